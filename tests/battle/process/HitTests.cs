@@ -200,7 +200,7 @@ public sealed class HitTests : BattleTest
 
         string Traces() => string.Join(' ', Allies.Concat(Enemies).Select(unit => (
             unit.damageContext.GetHp(), unit.BulletHitInfo.hitCount, unit.Status.ConfirmedPhysGuardRatio,
-            unit.IsReservedCounter,
+            unit.Counter.IsReserved,
             string.Join(',', unit.GetBuff().GetBank(1).Select(buff => buff.IsActive ? buff.GetAmount() : -1)))));
     }
 

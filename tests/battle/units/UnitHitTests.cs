@@ -53,9 +53,9 @@ public sealed class UnitHitTests : UnitTest
         Place(Hero, -1500, 0);
         Hero.ProcLogDamage(Blow(1, LogFlag.DirectHit | LogFlag.Guarded), Foe, false);
         StepsTo(Hero, UnitState.Guard);
-        Hero.ReserveCounter(Foe, 10000, default);
+        Hero.Counter.Reserve(Foe, 10000, default);
         Assert.InRange(StepsTo(Hero, UnitState.Main), 1, 12);
-        Assert.Equal((true, 0), (Hero.IsCounter, Hero.ActionCount));
+        Assert.Equal((true, 0), (Hero.Counter.IsRunning, Hero.ActionCount));
     }
 
     [Fact]

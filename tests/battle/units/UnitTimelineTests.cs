@@ -2,6 +2,7 @@ using Ovrane.Timeline;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Log;
 using static Ovrane.Timeline.TLMoveClip;
+using static Tessary.Battle.Constants.BattleConstants;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Vantrel.Tests;
@@ -136,10 +137,10 @@ public sealed class UnitTimelineTests : UnitTest
     public void AnAuraShinesUntilItsUnitFalls()
     {
         BaseBattleParty.SetAuraParam(Foe, "0:2", false, ignoreSwitch: true);
-        Foe.StartAura();
-        Rig.Until(() => Shown(AuraEffectID) == 1 && Shown(AuraParticleEffectID) > 1, 2);
+        Foe.Aura.Start();
+        Rig.Until(() => Shown(UnitAuraEffectID) == 1 && Shown(UnitAuraParticleEffectID) > 1, 2);
         Kill(Foe, Hero);
-        Rig.Until(() => Shown(AuraEffectID) + Shown(AuraParticleEffectID) == 0, 5);
+        Rig.Until(() => Shown(UnitAuraEffectID) + Shown(UnitAuraParticleEffectID) == 0, 5);
 
         static int Shown(int id) => Battle.Owner.GetAllBelow<SparkController>()
             .Count(effect => effect.EffectID == id && effect.IsPlayOrWillPlay());

@@ -155,7 +155,7 @@ public sealed class LoosePieceTests : SharedUITest
     public void PassiveLinesSortByTheirUnits()
     {
         List<PassiveLineInfo> lines = [new(101, 1, 0), new(2, 3, 0), new(1, 2, 0)];
-        lines.Sort(BattleManager.ComparePassiveLine);
+        lines.Sort(PassiveLines.Compare);
         Assert.Equal([2, 3, 1], lines.Select(static line => line.id));
     }
 

@@ -81,15 +81,15 @@ public sealed partial class BattleManager
     {
         foreach (var unit in party.UnitList)
         {
-            unit.auraIdleOnly &= !show;
-            if (show) unit.StartAura();
-            else unit.EndAura();
+            unit.Aura.IdleOnly &= !show;
+            if (show) unit.Aura.Start();
+            else unit.Aura.End();
         }
     }
 
     void UpdateUnitAura()
     {
         foreach (var unit in AllUnits)
-            if (unit.IsAlive()) unit.UpdateAura();
+            if (unit.IsAlive()) unit.Aura.Step();
     }
 }

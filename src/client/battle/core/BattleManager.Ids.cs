@@ -1,9 +1,5 @@
 namespace Tessary.Battle;
 
-/// <summary>A passive skill whose name is to be shown.</summary>
-/// <param name="actionID">What has made it fire; 0 for nothing in particular.</param>
-public readonly record struct PassiveLineInfo(int uid, int id, int actionID);
-
 /// <summary>The numbers by which records and scripts name units, skills and actions.</summary>
 public sealed partial class BattleManager
 {
@@ -13,7 +9,6 @@ public sealed partial class BattleManager
     const int RUIDStride = 4, OwnedRUID = 1, OwnerlessRUID = 3;
 
     readonly Dictionary<int, int> RUIDtoUnitSkillKey = [], UnitSkillKeytoRUID = [];
-    readonly List<PassiveLineInfo> passiveLineList = [], passiveLineLog = [];
     int newRUIDbase, newLuaUID;
 
     public int GetNewActionID() => ++saveParam.NewActionID;
@@ -62,38 +57,5 @@ public sealed partial class BattleManager
         UnitSkillKeytoRUID.Clear();
         for (var i = 0; i + 1 < ruids.Length; i += 2)
             (RUIDtoUnitSkillKey[ruids[i]], UnitSkillKeytoRUID[ruids[i + 1]]) = (ruids[i + 1], ruids[i]);
-    }
-
-    public void AddPassiveLine(BattleUnit owner, int passiveID, int actionID) =>
-        passiveLineList.Add(new(owner.Status.UniqueID, passiveID, actionID));
-
-    /// <summary>The line has been shown for this action, or is about to be.</summary>
-    public bool FindPassiveLine(int passiveID, int actionID) =>
-        FindPassiveLine(passiveLineLog, passiveID, actionID) || FindPassiveLine(passiveLineList, passiveID, actionID);
-
-    static bool FindPassiveLine(List<PassiveLineInfo> lines, int passiveID, int actionID)
-    {
-        foreach (var line in lines)
-            if (line.id == passiveID && line.actionID == actionID) return true;
-        return false;
-    }
-
-    /// <summary>Orders lines by their units.</summary>
-    public static int ComparePassiveLine(PassiveLineInfo a, PassiveLineInfo b) => a.uid - b.uid;
-
-    public void ClearPassiveLineLog(BattleUnit unit)
-    {
-        ShowPassiveLines();
-        for (var i = passiveLineLog.Count - 1; i >= 0; i--)
-            if (passiveLineLog[i].uid == unit.Status.UniqueID) passiveLineLog.RemoveAt(i);
-    }
-
-    void ShowPassiveLines()
-    {
-        if (passiveLineList.Count == 0) return;
-        LogMng.CreateShowPassiveLog(passiveLineList);
-        foreach (var line in passiveLineList)
-            if (line.actionID != 0) passiveLineLog.Add(line);
-        passiveLineList.Clear();
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class BattleManager
                 ReserveMovie(summon, log, unit, null, 0);
                 break;
             case BtlLogType.Special when !IsBattleJudged(): PushSpecialUnit(unit); break;
-            case BtlLogType.Counter: unit.LogApplyCounter(related, unit.Status.NormalAttack, log.Value); break;
+            case BtlLogType.Counter: unit.Counter.ProcLog(related, unit.Status.NormalAttack, log.Value); break;
             case BtlLogType.Attract when related != null: ProcLogAttract(log, unit, related); break;
             case BtlLogType.Damage: unit.ProcLogDamage(log, related, false); break;
             case BtlLogType.SuddenDeath: unit.ProcLogDamage(log, related, true); break;
@@ -63,7 +63,7 @@ public sealed partial class BattleManager
             case BtlLogType.BuffTime: unit.ProcLogBuffTime(log); break;
             case BtlLogType.MpDamage or BtlLogType.SimpleMpDamage: unit.ProcLogMpDamage(log); break;
             case BtlLogType.MpHeal: unit.ProcLogMpRecovery(log, false); break;
-            case BtlLogType.EffTimeline: unit.ProcLogEffTimeline(log, related); break;
+            case BtlLogType.EffTimeline: unit.EffectTimelines.ProcLog(log, related); break;
             case BtlLogType.EditParam: unit.ProcLogEditParam(log); break;
             case BtlLogType.EditSp: unit.ProcLogEditSp(log); break;
             case BtlLogType.EditEther: unit.ProcLogEditEther(log); break;

@@ -157,7 +157,7 @@ public sealed partial class BattleManager
     {
         CountSurvivors();
         if (wave.HoldsGauges || PauseByTimeline) return true;
-        ShowPassiveLines();
+        PassiveLines.Show();
         return false;
     }
 

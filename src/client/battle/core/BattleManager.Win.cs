@@ -120,6 +120,6 @@ public sealed partial class BattleManager
         unit.ShowShadow(true, true);
         unit.Rindle.SetDeathAlpha(1, 0);
         unit.ChangeDirection(FacingOf(unit.Party), true);
-        unit.StartAura();
+        unit.Aura.Start();
     }
 }

@@ -47,6 +47,7 @@ public sealed partial class BattleManager
     public SkillTimeLinePlayerManager TimeLineMng { get; private set; }
     public SortManager SortMng { get; private set; }
     public BackGroundManager BgMng { get; private set; }
+    public PassiveLines PassiveLines => field ??= new(this);
     public InputManager InputMng { get; private set; }
 
     public bool IsArena { get; private set; }

@@ -44,10 +44,10 @@ public abstract partial class BaseBattleParty
         if (string.IsNullOrEmpty(auraText)) return;
         var fields = auraText.Split(':');
         var (switchId, color, baseId, particleId) = (Field(0), Field(1), Field(2), Field(3));
-        unit.availableAura = ignoreSwitch || !isSupport && switchId > 0 && MasterUtil.GetSwitch(switchId);
-        unit.auraTrigger = BattleConstants.GetAuraTrigger(color);
-        unit.auraBaseEffID = baseId > 0 ? baseId : BattleUnit.AuraEffectID;
-        unit.auraParticleEffID = particleId > 0 ? particleId : BattleUnit.AuraParticleEffectID;
+        unit.Aura.IsAvailable = ignoreSwitch || !isSupport && switchId > 0 && MasterUtil.GetSwitch(switchId);
+        unit.Aura.Trigger = BattleConstants.GetAuraTrigger(color);
+        unit.Aura.BaseEffectID = baseId > 0 ? baseId : BattleConstants.UnitAuraEffectID;
+        unit.Aura.ParticleEffectID = particleId > 0 ? particleId : BattleConstants.UnitAuraParticleEffectID;
 
         int Field(int index) => index < fields.Length && int.TryParse(fields[index], out var value) ? value : 0;
     }

@@ -29,7 +29,7 @@ public abstract partial class BaseBattleParty
     protected void ParseSkills(BattleUnit unit, bool loadIcon)
     {
         AnalysisTimeLine(unit, loadIcon);
-        foreach (var effect in (ReadOnlySpan<int>)[unit.auraBaseEffID, unit.auraParticleEffID])
+        foreach (var effect in (ReadOnlySpan<int>)[unit.Aura.BaseEffectID, unit.Aura.ParticleEffectID])
             if (effect != 0) AssetManager.Instance.LoadEffect(effect);
     }
 

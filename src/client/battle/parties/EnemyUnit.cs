@@ -167,10 +167,10 @@ public sealed class EnemyUnit : BattleUnit
         var isDone = true;
         var (rarity, zel, unitSoul, blueSoul, redSoul) = dropInfo;
         dropElapsed++;
-        if (zel > 0 && IsDue(DropTimeType.Zel)) DrawZelDrop(zel);
-        if (rarity != DropItemRarity.None && IsDue(DropTimeType.Item)) DrawItemDrop(rarity);
-        if (blueSoul + redSoul > 0 && IsDue(DropTimeType.Soul)) DrawSoulDrop(blueSoul, redSoul);
-        if (unitSoul && IsDue(DropTimeType.UnitSoul)) DrawUnitSoulDrop(1);
+        if (zel > 0 && IsDue(DropTimeType.Zel)) Effects.DrawZelDrop(zel);
+        if (rarity != DropItemRarity.None && IsDue(DropTimeType.Item)) Effects.DrawItemDrop(rarity);
+        if (blueSoul + redSoul > 0 && IsDue(DropTimeType.Soul)) Effects.DrawSoulDrop(blueSoul, redSoul);
+        if (unitSoul && IsDue(DropTimeType.UnitSoul)) Effects.DrawUnitSoulDrop(1);
         return isDone;
 
         bool IsDue(DropTimeType type)

@@ -26,12 +26,12 @@ public class BadStatusBase(BadStatusType type)
     public virtual void Set(BattleUnit unit, int duration)
     {
         (Duration, Life, Active) = (duration, duration, true);
-        EffID = unit.AddBadStatusEffect(Type, EffID, 0);
+        EffID = unit.StatusMarks.Add(Type, EffID, 0);
         BattleUtils.PlaySe(BattleConstants.BadStatusKeys[BattleConstants.BadStatusToIndex(Type)].seId, false, 1);
     }
 
     /// <summary>Its effect was stopped with all others.</summary>
-    public void ShowAgain(BattleUnit unit) => (EffID, addedLoopEff) = (unit.AddBadStatusEffect(Type, 0, 0), false);
+    public void ShowAgain(BattleUnit unit) => (EffID, addedLoopEff) = (unit.StatusMarks.Add(Type, 0, 0), false);
 
     public virtual void Recovery(BattleUnit unit)
     {
@@ -59,7 +59,7 @@ public class BadStatusBase(BadStatusType type)
 
     public void RemoveEffect(BattleUnit unit)
     {
-        if (EffID > 0) unit.RemoveAttachedEffect(Type);
+        if (EffID > 0) unit.StatusMarks.Remove(Type);
         EffID = 0;
     }
 
@@ -67,7 +67,7 @@ public class BadStatusBase(BadStatusType type)
     {
         if (addedLoopEff || ProcTime <= LoopAfter) return;
         addedLoopEff = true;
-        EffID = unit.AddBadStatusEffect(Type, EffID, LoopTrigger);
+        EffID = unit.StatusMarks.Add(Type, EffID, LoopTrigger);
     }
 
     /// <summary>True once for every so many frames.</summary>

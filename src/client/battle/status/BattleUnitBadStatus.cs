@@ -75,7 +75,7 @@ public sealed class BattleUnitBadStatus(BattleUnit owner, BattleManager manager)
 
     public void ShowAgain()
     {
-        owner.RemoveAllAttachedEffects();
+        owner.StatusMarks.Clear();
         foreach (var status in badStatuses)
             if (status.Active) status.ShowAgain(owner);
     }

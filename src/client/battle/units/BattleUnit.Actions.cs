@@ -94,11 +94,11 @@ public abstract partial class BattleUnit
     public void ChangeSkillMotion(bool counter)
     {
         if (!Status.IsAlive) return;
-        IsCounter = counter;
+        Counter.IsRunning = counter;
         ActiveSkill.skipFrame = 0;
         succeededChain = false;
         Status.UnitTriggers.ForceChangeStatus = false;
-        if (!StartsInPlace && !counter && !isAttached) RequestState(UnitState.Access);
+        if (!StartsInPlace && !counter && attachment is null) RequestState(UnitState.Access);
         else if (ActiveMst.Standby.IsValid()) StartSkillStandby();
         else StartSkillMain();
     }

@@ -35,6 +35,9 @@ public abstract partial class BattleUnit
 
     public Buff? FindBuffFlag(BuffFlag flag, out int opeIdx) => Status.Buff.FindFlag(flag, out opeIdx);
 
+    public void OnProcessBulletPassive(ProcessWork work, ProcTrigger trigger, PassiveMethod callback,
+        ProcPassiveSituation situation) => Status.Buff.Evaluate(work, situation, trigger, callback, false);
+
     public Buff? AddBuff(LogEditParam edit, int processID, int[]? procParams, ILuaUnit? subject) =>
         Status.Buff.AddBuff(edit, processID, procParams, subject, manager.waveStarted);
 
@@ -150,10 +153,11 @@ public abstract partial class BattleUnit
     public virtual void OnRemoveBuff(Buff buff, bool immediately)
     {
         if (manager.IsRecording) manager.LogMng.CreateRemoveBuffLog(this, buff.Info.BuffUID);
-        if (buff.EffTimelineID != 0) PlayEffTimeline(buff.EffTimelineID, TimeLineId.Remove, this);
+        if (buff.EffTimelineID != 0) EffectTimelines.Play(buff.EffTimelineID, TimeLineId.Remove, this);
         if (buff.isExactlyBuff)
         {
-            if (buff.BuffMst is { TimelineID: not 0 } mst) PlayEffTimeline(mst.TimelineID, TimeLineId.Remove, this);
+            if (buff.BuffMst is { TimelineID: not 0 and var timeline })
+                EffectTimelines.Play(timeline, TimeLineId.Remove, this);
             Hud.RemoveBuffIcon(buff, immediately);
         }
         OnActivateBuff(buff, false);
@@ -242,7 +246,7 @@ public abstract partial class BattleUnit
         if (type is BadStatusType.Freeze or BadStatusType.Paralysis
             && nowState is UnitState.Access or UnitState.Move or UnitState.Standby or UnitState.Operation)
         {
-            CancelCounter();
+            Counter.Cancel();
             CancelAction(UnitState.None);
             ResetActiveSkill(true);
             ReserveNextState(UnitState.Damage);

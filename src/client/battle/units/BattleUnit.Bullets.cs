@@ -22,10 +22,10 @@ public abstract partial class BattleUnit
 
     public void AddBullet(BulletController bullet)
     {
-        if (IsCounter && bullet.hasCollision)
+        if (Counter.IsRunning && bullet.hasCollision)
         {
             bullet.SkillType = BattleConstants.SkillTypeCounter;
-            bullet.atkRatio = CounterAtk;
+            bullet.atkRatio = Counter.Atk;
         }
         if (!bulletList.Contains(bullet)) bulletList.Add(bullet);
         if (bullet.GetSeId() is > 0 and var se)

@@ -136,7 +136,7 @@ public abstract partial class BattleUnit
 
     public void OnChangeOperationUnitForPlayback()
     {
-        if (!IsCounter && nowState is UnitState.Access or UnitState.Move or UnitState.Standby)
+        if (!Counter.IsRunning && nowState is UnitState.Access or UnitState.Move or UnitState.Standby)
             CancelAction(UnitState.Idle);
     }
 

@@ -61,7 +61,7 @@ public abstract partial class BattleUnit
         var reaction = React(log, down, from);
         manager.PlaySeWithPosition(log.Se, position, false, true, false, false);
         var effectScale = IsBoss() && log.GetFlag(LogFlag.InBreak) ? BrokenBossEffectScale : 1;
-        PushHitEffects(log.effs, log.Position.ToVector3() - Vector3.UnitZ * HitEffectLift, log.HitDir, effectScale,
+        Effects.ShowHits(log.effs, log.Position.ToVector3() - Vector3.UnitZ * HitEffectLift, log.HitDir, effectScale,
             false);
 
         if (down && !wasDead) DieOf(log, attacker, from);
@@ -256,7 +256,7 @@ public abstract partial class BattleUnit
     void PlayTouch(in BattleLog log)
     {
         manager.PlaySeWithPosition(log.Se, position, IsOperationUnit, true, false, false);
-        PushHitEffects(log.effs, Vector3.Zero, log.HitDir, 1, true);
+        Effects.ShowHits(log.effs, Vector3.Zero, log.HitDir, 1, true);
     }
 
     void ProcCombo()

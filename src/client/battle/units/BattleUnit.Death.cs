@@ -102,35 +102,35 @@ public abstract partial class BattleUnit
         const int TouchDown = 5, VoiceDelay = 50, KnellDelay = 2, LastHits = 8, Pause = 20;
         while (fromAir && IsFly) yield return null;
         if (fromAir) yield return null;
-        yield return Steps(TouchDown - 1);
+        yield return Flows.Steps(TouchDown - 1);
         Rindle.PlayAnime(AnimationType.DEAD, false);
         fall.IsUntouchable = true;
         if (manager.IsPlayerUnitLastDie())
         {
-            var dust = PlayEffect(BattleConstants.SandSmokeEffectID4, Trans.Position, 1);
+            var dust = Effects.Play(BattleConstants.SandSmokeEffectID4, Trans.Position, 1);
             if (dust != null) dust.BehindUnit = true;
         }
 
-        yield return Steps(VoiceDelay);
+        yield return Flows.Steps(VoiceDelay);
         manager.PlayVoiceWithPosition(this, VoiceTag.dead, position, false, 1);
-        yield return Steps(KnellDelay);
+        yield return Flows.Steps(KnellDelay);
         if (manager.IsPlayerUnitLastDie() && (!manager.IsArena || manager.IsOwnerLose())) BattleUtils.PlaySe(LoseSe);
 
-        yield return Steps(LastHits);
+        yield return Flows.Steps(LastHits);
         if (manager.IsArena && !IsPlayers) Hud.OnKillEnemy();
         while (IsStillHit) yield return null;
         Rindle.SetDeathAlpha(0, DeathFadeFrames);
 
-        yield return Steps(Pause);
+        yield return Flows.Steps(Pause);
         manager.OnStartFadeByDeadPlayerUnit(this);
         fall.IsDone |= manager.IsPlayerUnitLastDie();
-        yield return Steps(Pause);
+        yield return Flows.Steps(Pause);
         if (IsOperationUnit && Party.GetNextAliveUnit(this, true) is { } next) manager.RequestChangeOperation(next);
 
         do yield return null;
         while (Rindle.IsBusyDeathAlpha());
         ShowSceneObject(false);
-        yield return Steps(Pause);
+        yield return Flows.Steps(Pause);
         (fall.IsUntouchable, fall.IsDone) = (false, true);
         RemoveAllAction();
         if (!manager.IsBattleJudgedRaw()) SetPosition(Party.GetInitialPosition(DeckIndex));
@@ -142,8 +142,8 @@ public abstract partial class BattleUnit
     protected void OnDead()
     {
         fall!.IsCounted = true;
-        EndAura();
-        RemoveAllAttachedEffects();
+        Aura.End();
+        StatusMarks.Clear();
         manager.TimeLineMng.GetActiveTimelineMagicNumbers(fall.Timelines = [], 1);
         MoveClear();
         manager.OnDeadUnit(this);
@@ -171,8 +171,8 @@ public abstract partial class BattleUnit
 
     public void RemoveAllAction()
     {
-        CancelCounter();
-        DropCounterSkill();
+        Counter.Cancel();
+        Counter.Drop();
         manager.LogMng.RemoveLogForUnit(this);
     }
 
@@ -204,7 +204,7 @@ public abstract partial class BattleUnit
 
     public void ForceHide()
     {
-        EndAura();
+        Aura.End();
         Show(false, true, keepHideFlg: true);
     }
 }

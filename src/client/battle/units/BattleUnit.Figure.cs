@@ -3,23 +3,16 @@ using Tessary.Common.Rindle;
 
 namespace Tessary.Battle.Unit;
 
-// Its figure's motions and points, and how a sub-unit hangs on one of its main unit's.
+// Its figure's motions and points.
 public abstract partial class BattleUnit
 {
     /// <summary>A figure without a casting motion idles this fast instead.</summary>
     const float StandbyIdleSpeed = 2;
 
-    public bool isAttached;
+    Attachment? attachment;
 
-    /// <summary>From its battle position to where it hangs.</summary>
-    public Vector3 AttachedPos;
-
-    BulletMuzzleAim attachMuzzle, attachAnchor;
-    BillboardLinkage attachMuzzleLinkage;
-    Vector3 attachMuzzleOfs;
-    bool linkedDir, linkedScale;
-    DirectionType attachedDir;
-    Vector3 attachedScale = Vector3.One;
+    /// <summary>It hangs on its main unit.</summary>
+    public bool isAttached => attachment is not null;
 
     public void ChangeMotion(int motionId, bool loop, int skip, int loopFrame, int endFrame, TLFloatCurve? speedCv)
     {
@@ -110,35 +103,10 @@ public abstract partial class BattleUnit
     public void SetAttachEvent(TLGeneralClip clip)
     {
         if (subUnitId == 0 || MainUnit == null) return;
-        attachMuzzle = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
-        attachAnchor = MuzzleUtil.AimToMuzzleAim((BulletAim)clip.aim);
-        attachMuzzleLinkage = (BillboardLinkage)clip.muzzleLinkage;
-        attachMuzzleOfs = clip.muzzleOfs;
-        isAttached = attachMuzzle != BulletMuzzleAim.None;
-        linkedDir = !clip.independentDir;
-        linkedScale = !clip.independentScale;
-        AttachedPos = Vector3.Zero;
-        attachedDir = DirectionType.Left;
-        if (!isAttached) return;
+        var hook = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
+        attachment = hook != BulletMuzzleAim.None ? new(this, MainUnit, hook, clip) : null;
+        if (attachment is null) return;
         shouldBeApplyScale = true;
-        UpdateAttach();
+        attachment.Step();
     }
-
-    void UpdateAttach()
-    {
-        var main = MainUnit!;
-        var hook = main.GetMuzzlePosition(attachMuzzle, attachMuzzleLinkage)
-            + main.ApplyRotation(main.Mirrored(attachMuzzleOfs));
-        var anchor = GetMuzzlePosition(attachAnchor) - Trans.Position;
-        AttachedPos = hook - anchor - position.ToVector3();
-        ApplyPosition();
-
-        if (linkedDir && main.Direction != attachedDir) (attachedDir, shouldBeApplyScale) = (main.Direction, true);
-        if (!linkedScale) return;
-        var scale = Mirrored(main.GetScale() / main.UnitScale);
-        if (scale != attachedScale) (attachedScale, shouldBeApplyScale) = (scale, true);
-    }
-
-    /// <summary>An offset in its figure's plane, turned and scaled with the figure.</summary>
-    Vector3 ApplyRotation(Vector3 offset) => Vector3.TransformNormal(offset, Rindle.Body.LocalToWorld);
 }

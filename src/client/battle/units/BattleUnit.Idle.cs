@@ -14,14 +14,14 @@ public abstract partial class BattleUnit
         switch (signal)
         {
             case Signal.Enter:
-                if (nowState != UnitState.Idle) ClearPassiveLog();
+                if (nowState != UnitState.Idle) FiredPassives.EndAction();
                 succeededChain = IgnoreSkillCost = false;
                 aiInterval = 0;
                 ResetActiveSkill(true);
                 MoveClear();
                 ResetToIdle();
                 ResetGuardShield();
-                if (auraIdleOnly) StartAura();
+                if (Aura.IdleOnly) Aura.Start();
                 break;
             case Signal.Execute:
                 Rindle.UpdateMe();
@@ -29,7 +29,7 @@ public abstract partial class BattleUnit
                 UpdateAI(1);
                 break;
             case Signal.Exit:
-                if (auraIdleOnly) EndAura();
+                if (Aura.IdleOnly) Aura.End();
                 break;
         }
     }
@@ -80,7 +80,7 @@ public abstract partial class BattleUnit
     public void ChangeWinPose()
     {
         RequestState(UnitState.WinPause);
-        if (Status.WinTimelineID != 0 && PlayEffTimeline(Status.WinTimelineID, TimeLineId.Main, this)) return;
+        if (Status.WinTimelineID != 0 && EffectTimelines.Play(Status.WinTimelineID, TimeLineId.Main, this)) return;
         Rindle.PlayAnime(AnimationType.WIN, false);
         Rindle.PlayChainAnime(AnimationType.WIN_LOOP, true);
     }

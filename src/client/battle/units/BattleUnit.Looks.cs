@@ -56,7 +56,7 @@ public abstract partial class BattleUnit
         Rindle.SetDirection(dir);
         if (!applyToSubUnit) return;
         foreach (var sub in SubUnits)
-            if (!sub.isAttached || sub.linkedDir) sub.ChangeDirection(dir, true);
+            if (sub.attachment is not { IsTurned: false }) sub.ChangeDirection(dir, true);
     }
 
     public void SetDirection(DirType code, bool applyToSubUnit)
@@ -104,7 +104,7 @@ public abstract partial class BattleUnit
     public void SetLocalScale(float x, float y, float z)
     {
         shouldBeApplyScale = false;
-        Trans.LocalScale = CalcScale() * (isAttached ? attachedScale : Vector3.One) * new Vector3(x, y, z);
+        Trans.LocalScale = CalcScale() * (attachment?.Scale ?? Vector3.One) * new Vector3(x, y, z);
     }
 
     public void SetScaleEvent(TLGeneralClip clip, int guid, int skipFrame)
@@ -245,7 +245,7 @@ public abstract partial class BattleUnit
         if (Owner.Active == show) return;
         Owner.Active = show;
         if (show) Rindle.Rindle.StartAttachedEffects(RindlePlayer.ControllerTypes.Battle);
-        else HideAura();
+        else Aura.Hide();
     }
 
     public void ShowTargetMarker(bool show, int guid)

@@ -96,7 +96,7 @@ public abstract partial class BattleUnit
         mover.moveVec = lastMoveVec = vec;
         var recorded = posDir.ToIntVector();
         if ((recorded - PositionAfterStep()).magnitude >= ReplayTolerance) SetPosition(recorded - vec * Fps);
-        if ((option & (int)MoveOption.Smoked) != 0) PlaySandSmoke(firstMove);
+        if ((option & (int)MoveOption.Smoked) != 0) Effects.PlaySandSmoke(firstMove);
         ChangeDirection(posDir.dir, true);
     }
 

@@ -39,7 +39,7 @@ public abstract partial class BattleUnit
     public void ApplyPosition()
     {
         var place = position.ToVector3();
-        if (isAttached) place += AttachedPos;
+        if (attachment is not null) place += attachment.Offset;
         Trans.Position = place;
         Collision.UpdatePosition(place);
     }
@@ -97,7 +97,7 @@ public abstract partial class BattleUnit
     {
         if (owner != null) ChangeDirection(owner.Direction, true);
         var place = Mirrored(clip.ofs);
-        if (owner != null && !isAttached)
+        if (owner != null && attachment is null)
         {
             var origin = muzzleAim != BulletMuzzleAim.None
                 ? owner.GetMuzzlePosition(muzzleAim, BillboardLinkage.Unlinked)

@@ -20,7 +20,7 @@ public abstract partial class BattleUnit
             unit.broken = null;
             unit.Status.EndBreak();
             if (Effect != null) Effect.KickStopTrigger();
-            unit.StartAura();
+            unit.Aura.Start();
         }
     }
 
@@ -159,12 +159,12 @@ public abstract partial class BattleUnit
         CancelAction(UnitState.None);
         broken ??= new(this);
         ReserveNextState(UnitState.Sandbag);
-        EndAura();
+        Aura.End();
         BreakMagic();
         CancelSkill();
-        CancelCounter();
+        Counter.Cancel();
         if (IsBoss() || broken.Effect != null) return;
-        broken.Effect = PlayAttachEffect(BattleConstants.NormalBreakEffectID, BulletMuzzleAim.OwnerTop,
+        broken.Effect = Effects.Attach(BattleConstants.NormalBreakEffectID, BulletMuzzleAim.OwnerTop,
             BreakEffectOffset * UnitScale, 1);
     }
 
@@ -173,7 +173,7 @@ public abstract partial class BattleUnit
     {
         Status.StartBreak();
         (broken ??= new(this)).HasStarted = true;
-        EndAura();
+        Aura.End();
     }
 
     /// <summary>Gives back all that the break took, wherever it stands.</summary>

@@ -8,15 +8,6 @@ public abstract partial class BattleUnit
 
     public BattleUnit? MagicTarget;
 
-    public bool IsCounter;
-    public bool IsReservedCounter;
-    public BattleSkill? CounterSkill;
-    public BattleUnit? CounterTarget;
-    public int CounterAtk;
-    BattleUnit? ReservedCounterTargUnit;
-    ProcPassiveInfo counterPassives;
-    int ReservedCounterAtk, counterActionID;
-
     /// <summary>What it is on its way to, holds ready or casts.</summary>
     public BattleSkill? ComingSkill => MagicTarget != null ? ReserveMagic.skill
         : nowState != UnitState.Main ? ActiveSkill.skill
@@ -103,47 +94,13 @@ public abstract partial class BattleUnit
         ResetActiveSkill(true);
     }
 
-    /// <param name="passives">Shown when the counter begins.</param>
-    /// <param name="actionID">What it answers.</param>
-    public void ReserveCounter(BattleUnit? target, int counterAtk, in ProcPassiveInfo passives, int actionID = 0)
-    {
-        ReservedCounterTargUnit = target;
-        (ReservedCounterAtk, counterActionID) = (counterAtk, actionID);
-        counterPassives.CopyFrom(passives);
-        CheckInvokeCounter();
-    }
-
-    public void CancelCounter()
-    {
-        ReservedCounterTargUnit = null;
-        IsReservedCounter = false;
-    }
-
-    /// <summary>In the air it keeps the counter until it lands.</summary>
-    void CheckInvokeCounter()
-    {
-        if (ReservedCounterTargUnit == null || IsFly) return;
-        manager.LogMng.CreateCounterLog(this, ReservedCounterTargUnit, ReservedCounterAtk);
-        ReservedCounterTargUnit = null;
-        IsReservedCounter = true;
-    }
-
-    public void LogApplyCounter(BattleUnit? target, BattleSkill? skill, int atk) =>
-        (CounterTarget, CounterSkill, CounterAtk) = (target, skill, atk);
-
-    public bool IsReserveCounter() => CounterSkill != null && CounterTarget != null;
-
     bool CounterActionStart()
     {
-        if (!IsReserveCounter()) return false;
-        ActiveSkill.Set(CounterSkill, manager.TimeLineMng.GetNewPUID(), (int)manager.LogMng.MakeRand());
-        SetTargetUnit(CounterTarget);
+        if (!Counter.Take(out var skill, out var target)) return false;
+        ActiveSkill.Set(skill, manager.TimeLineMng.GetNewPUID(), (int)manager.LogMng.MakeRand());
+        SetTargetUnit(target);
         IgnoreSkillCost = true;
-        AddPassiveIds(counterPassives.Ids, counterActionID);
-        DropCounterSkill();
         ChangeSkillMotion(true);
         return true;
     }
-
-    void DropCounterSkill() => (CounterSkill, CounterTarget) = (null, null);
 }

@@ -37,7 +37,7 @@ public abstract partial class BattleUnit
         DoResurrect(forContinue: false);
         if (ResurrectLog.BuffUID == 0 || Status.Buff.GetBuffByUID(ResurrectLog.BuffUID) is not { } buff) return;
         if (ResurrectLog.GetFlag(LogFlag.CountDown)) buff.ReduceAmount(1, false);
-        AddPassiveId(buff, 0);
+        FiredPassives.Add(buff, 0);
     }
 
     void UnitStateContinue(Signal signal)
@@ -65,7 +65,7 @@ public abstract partial class BattleUnit
         ResurrectLog.Value = 0;
         ReservedResurrect = false;
         if (!forContinue) OnResurrected();
-        yield return Steps(forContinue ? ContinuePauseFrames : 1);
+        yield return Flows.Steps(forContinue ? ContinuePauseFrames : 1);
 
         PlayIdleMotion();
         var fadeTime = forContinue ? ContinueFadeFrames : Math.Max(ResurrectLog.FadeTime, 0);
@@ -104,7 +104,7 @@ public abstract partial class BattleUnit
         fall = null;
         Rindle.SetDeathAlpha(1, 0);
         ApplyShow();
-        StartAura();
+        Aura.Start();
         if (subUnitId == 0) OnResurrected();
     }
 

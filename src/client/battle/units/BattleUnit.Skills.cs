@@ -98,7 +98,7 @@ public abstract partial class BattleUnit
         act = new(this, ActiveSkill, isCast: false);
         NumSkillUsed++;
         Status.AddActionLog(skill, TargetUnit);
-        if (!IsCounter) ActionCount++;
+        if (!Counter.IsRunning) ActionCount++;
         foreach (var sub in SubUnits)
             sub.SetTargetUnit(TargetUnit);
         if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid() || manager.IsSpecialUnit(this)) return true;
@@ -193,8 +193,7 @@ public abstract partial class BattleUnit
         SetDefaultShow();
         ResetActiveSkill(!keepSkill);
         if (!keepSkill) CorrectSkillTarget();
-        IsReservedCounter = IsCounter = false;
-        DropCounterSkill();
+        Counter.End();
         manager.CheckSpecial(this);
     }
 

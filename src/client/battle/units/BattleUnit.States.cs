@@ -181,18 +181,6 @@ public abstract partial class BattleUnit
         state.UpdateMe();
     }
 
-    /// <summary>A routine goes on so many steps later.</summary>
-    static IEnumerator Steps(int count)
-    {
-        while (count-- > 0) yield return null;
-    }
-
-    /// <summary>For each of these steps but the last, the share that has passed.</summary>
-    static IEnumerable<float> SharesOf(float steps)
-    {
-        for (var step = 1; step < steps; step++) yield return step / steps;
-    }
-
     public UnitState GetUnitState() => nowState;
     public bool IsUnitState(UnitState state) => nowState == state;
     public bool IsNextUnitState(UnitState state) => ComingState == state;

@@ -49,12 +49,12 @@ public abstract partial class BattleUnit
         damageContext.currentHp = Status.GetHp();
 
         UpdateVolleys();
-        UpdateHitEffectEntry();
-        UpdateAttachedEffect();
+        Effects.Step();
+        StatusMarks.Step();
         if (!timePaused && manager.ShouldBeUpdateArenaMpRecover() && Status.ArenaRecoverMp()) OnUpdateMp();
         if (manager.IsRecording) Status.SampleBattleStatus();
         UpdateMagicCostRate();
-        UpdateAura();
+        Aura.Step();
         UpdateBreakColor();
     }
 
@@ -66,7 +66,7 @@ public abstract partial class BattleUnit
         Status.UpdateBreak();
     }
 
-    public void UpdateStatusMinimum(bool paused) => UpdateAttachedEffect();
+    public void UpdateStatusMinimum(bool paused) => StatusMarks.Step();
 
     public void UpdateStatusBeforeWaveStart()
     {
@@ -87,11 +87,11 @@ public abstract partial class BattleUnit
     {
         if (HideFlg) return;
         ForgetHits();
-        if (isAttached) UpdateAttach();
+        if (attachment?.Step() == true) shouldBeApplyScale = true;
         if (!moveBlock) ApplyMoveParameters();
         if (!moveBlock && !IsBlocked()) GiveWay();
         UpdateScale();
-        if (!IsBlocked() && Status.IsAlive) CheckInvokeCounter();
+        if (!IsBlocked() && Status.IsAlive) Counter.Step();
         ApplyColor(true);
     }
 

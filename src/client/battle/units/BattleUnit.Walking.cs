@@ -307,13 +307,13 @@ public abstract partial class BattleUnit
         mover.moveVec = velocity with { y = mover.moveVec.y };
         mover.pathMove = wholeWay;
         var smoked = ChangeDirectionToMove() || firstMove;
-        if (smoked) PlaySandSmoke(firstMove);
+        if (smoked) Effects.PlaySandSmoke(firstMove);
         if (manager.IsRecording) CheckMoving(smoked);
         firstMove = false;
         return smoked;
     }
 
-    void PlayMoveMotion() => Rindle.PlayAnime(AnimationType.MOVE_LEFT, true);
+    public void PlayMoveMotion() => Rindle.PlayAnime(AnimationType.MOVE_LEFT, true);
 
     void CheckMoveMotion()
     {

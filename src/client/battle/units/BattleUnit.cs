@@ -63,6 +63,13 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public bool IsPlayers => PartyType == PartyType.Player;
     public string UnitName => Status.UnitName;
     public Presence Presence => field ??= new(this);
+    public Entrance Entrance => field ??= new(this);
+    public Aura Aura => field ??= new(this);
+    public UnitEffects Effects => field ??= new(this);
+    public StatusMarks StatusMarks => field ??= new(this);
+    public FiredPassives FiredPassives => field ??= new(this);
+    public CounterBlow Counter => field ??= new(this);
+    public EffectTimelines EffectTimelines => field ??= new(this);
     public bool IsExist => !Presence.IsAway;
 
     /// <summary>It lives and is on the field: it can lead, be aimed at and keep its side in the fight.</summary>
@@ -117,7 +124,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         ShowSceneObject(true);
     }
 
-    public void InitAsMainUnit() => InitPassiveIDs();
+    public void InitAsMainUnit() => FiredPassives.Init();
 
     /// <summary>Once its figure is loaded.</summary>
     public void SetReady(bool isFirst)
@@ -145,10 +152,10 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         ActiveSkill.Clear();
         showFirst = true;
         ComboCount = 0;
-        RemoveAllAttachedEffects();
-        AttachedTimelines.Clear();
-        hitEffectEntries.Clear();
-        HideAura();
+        StatusMarks.Clear();
+        EffectTimelines.Clear();
+        Effects.Clear();
+        Aura.Hide();
     }
 
     /// <summary>Its status stays readable: bullets and buffs that it left behind still ask who it was.</summary>

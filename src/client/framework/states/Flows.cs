@@ -42,6 +42,18 @@ public static class Flows
         });
     }
 
+    /// <summary>Goes on so many steps later.</summary>
+    public static IEnumerator Steps(int count)
+    {
+        while (count-- > 0) yield return null;
+    }
+
+    /// <summary>For each of these steps but the last, the share that has passed.</summary>
+    public static IEnumerable<float> SharesOf(float steps)
+    {
+        for (var step = 1; step < steps; step++) yield return step / steps;
+    }
+
     /// <summary>Asks once a step.</summary>
     public static IEnumerator Until(Func<bool> isSo)
     {

@@ -38,8 +38,6 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
         public readonly List<BaseEffectController> freeList = [], allList = [];
     }
 
-    const int AuraEffectID = 100020, AuraSparkEffectID = 101400, SpiritEffectID = 107000,
-        BreakBackdropEffectID = 502500;
     const int BadStatusPool = 4, SkillPool = 4;
 
     readonly List<BaseEffectController> lateUpdateList = [], LimitedEffects = [];
@@ -59,10 +57,10 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
         (NormalBreakEffectID, 4), (MonsterAppearEffectID, 4), (MonsterDeadEffectID, 15), (NpcAppearEffectID, 1),
         (CoinDropEffectID, 4), (TreasureDropEffectID, 3), (SummonDropEffectID, 1),
         (BlueSoulDropEffectID, 2), (RedSoulDropEffectID, 2), (UnitSoulDropEffectID, 1),
-        (AuraEffectID, 4), (AuraSparkEffectID, 20),
+        (UnitAuraEffectID, 4), (UnitAuraParticleEffectID, 20),
         (SandSmokeEffectID1, 1), (SandSmokeEffectID2, 1), (SandSmokeEffectID3, 1), (SandSmokeEffectID4, 1),
         (SandSmokeEffectID5, 1), (SandSmokeEffectID6, 1), (SandSmokeEffectID7, 1),
-        (SpiritEffectID, 1), (BreakBackdropEffectID, 1), (HealEffectID, 4),
+        (SpiritEffectID, 1), (BreakBGEffectID, 1), (HealEffectID, 4),
     ];
 
     public void Init() => (bgEff, spark, skeletal) = (new(this), new(this), new(this));

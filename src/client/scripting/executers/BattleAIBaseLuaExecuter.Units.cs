@@ -19,7 +19,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     [Published] static DirectionType UnitGetDir(BattleUnit unit) => unit.Direction;
     [Published] static int UnitGetRadius(BattleUnit unit) => (int)(unit.Rindle.GetRadius() * IntVector.Coefficient);
     [Published] static int UnitGetCastLevel(BattleUnit unit) => unit.maxCastLv == 1 ? 0 : unit.maxCastLv;
-    [Published] static bool UnitHaveCounter(BattleUnit unit) => unit.IsCounter;
+    [Published] static bool UnitHaveCounter(BattleUnit unit) => unit.Counter.IsRunning;
     [Published] static Table UnitGetTriggers(BattleUnit unit) => MakeUnitTriggers(unit.Status.UnitTriggers);
     [Published] int UnitGetIndex(int? id) => NamedOrOwn(id)?.GetIndex() ?? 0;
 

@@ -144,9 +144,10 @@ public sealed class ProcessLuaExecuter : ProcessBaseLuaExecuter
     void PlayPassiveLine(BattleManager battle, ProcessWork work, Buff buff, int? owner)
     {
         var passive = buff.Info.PassiveID;
-        if (work is { IsReal: true, succeeded: true } && passive != 0 && !battle.FindPassiveLine(passive, work.actionID)
+        if (work is { IsReal: true, succeeded: true } && passive != 0
+            && !battle.PassiveLines.Contains(passive, work.actionID)
             && (owner is { } id ? GetUnitByID(id) : buff.OwnerUnit) is BattleUnit unit)
-            battle.AddPassiveLine(unit, passive, work.actionID);
+            battle.PassiveLines.Add(unit, passive, work.actionID);
     }
 
     [Published]

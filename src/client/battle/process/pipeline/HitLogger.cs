@@ -25,7 +25,7 @@ readonly record struct HitLogger(
         ref var hit = ref Uwk.Damages[slot];
         hit.body.treated = true;
         Uwk.counter &= !hit.flags.GetFlag(LogFlag.Guarded);
-        if (Targ.IsReservedCounter || Targ.IsCounter || Uwk.counter || Bullet == null)
+        if (Targ.Counter.IsReserved || Targ.Counter.IsRunning || Uwk.counter || Bullet == null)
             hit.flags.SetFlag(LogFlag.SuperArmor, true);
         else SetKnockBack(Targ, Uwk, ref hit, Bullet, noDamage: false);
 
@@ -166,7 +166,7 @@ readonly record struct HitLogger(
             if (Preview == null) Targ.Status.ClearGuarded();
         }
         else if (Preview == null && hit.flags.GetFlag(LogFlag.Guarded))
-            Targ.AddPassiveIds(Uwk.guardPassives.Ids, Work.actionID);
+            Targ.FiredPassives.Add(Uwk.guardPassives.Ids, Work.actionID);
         worn += damage;
         return damage;
     }

@@ -211,7 +211,7 @@ public static partial class ProcessUtils
             if (!kind.isPhysical) kind.criticalBuff = magicCritical;
         }
 
-        if (work.IsReal) targ.CancelCounter();
+        if (work.IsReal) targ.Counter.Cancel();
         if (!kind.isNormalDamage) return;
         if (bullet.BulletLvMst!.Guard
             && CheckAutoGuard(targ, targWork, kind.isMagical, out flags.guardRatio, bullet.transientFlags))

@@ -52,25 +52,25 @@ public static partial class ProcessUtils
 
     public static void AddUnitPassiveId(BattleUnit? unit, Buff? buff, int actionID)
     {
-        if (buff != null && Shows(unit)) unit.AddPassiveId(buff, actionID);
+        if (buff != null && Shows(unit)) unit.FiredPassives.Add(buff, actionID);
     }
 
     public static void AddUnitPassiveId(BattleUnit? unit, int passiveID, int actionID, int timelineID, int segment)
     {
-        if (Shows(unit)) unit.AddPassiveId(passiveID, actionID, timelineID, segment);
+        if (Shows(unit)) unit.FiredPassives.Add(passiveID, actionID, timelineID, segment);
     }
 
     /// <summary>Notes the passives that the last combination of the unit's buffs found.</summary>
     public static void RetrieveUnitPassiveIds(BattleUnit? unit, int actionID)
     {
         if (UnitBuffBase.PassiveIdIndex > 0 && Shows(unit))
-            unit.AddPassiveIds(UnitBuffBase.BuffPassiveIDs.AsSpan(0, UnitBuffBase.PassiveIdIndex), actionID);
+            unit.FiredPassives.Add(UnitBuffBase.BuffPassiveIDs.AsSpan(0, UnitBuffBase.PassiveIdIndex), actionID);
     }
 
     /// <summary>Sends what is noted to the log.</summary>
     static void FlushPassiveIds(BattleUnit? unit)
     {
-        if (Shows(unit)) unit.ShowPassiveIds();
+        if (Shows(unit)) unit.FiredPassives.Show();
     }
 
     static bool Shows([NotNullWhen(true)] BattleUnit? unit) =>

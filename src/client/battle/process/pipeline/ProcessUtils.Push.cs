@@ -154,7 +154,7 @@ public static partial class ProcessUtils
         {
             var index = uwk.GetDamageOrHealIndex();
             var attacker = index >= 0 ? SubjectOf(uwk.damages[index], autoSubj: true) : subjUnit;
-            if (attacker != null) targ.ReserveCounter(attacker, uwk.counterAtk, uwk.counterPassives, work.actionID);
+            if (attacker != null) targ.Counter.Reserve(attacker, uwk.counterAtk, uwk.counterPassives, work.actionID);
         }
 
         readonly BattleUnit? SubjectOf(in ProcDamage hit, bool autoSubj) =>

@@ -122,7 +122,7 @@ public static partial class ProcessUtils
     {
         if (subjUnit is PlayerUnit && targUnit is EnemyUnit
             && manager.CheckStealItem(targUnit.DeckIndex, targUnit.Status.UnitID, out _))
-            subjUnit.AddPassiveId(passiveID, actionID, timelineID, MainSegment);
+            subjUnit.FiredPassives.Add(passiveID, actionID, timelineID, MainSegment);
     }
 
     /// <summary>The small hits that the attacker's buffs add to one that has hurt.</summary>
