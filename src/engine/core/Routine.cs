@@ -15,6 +15,7 @@ public sealed class Routine
     internal float ResumeAt;
     internal int LastFrame;
     Routine? waiter;
+    bool isMoving;
 
     internal Routine(Component? owner, IEnumerator steps)
     {
@@ -30,8 +31,8 @@ public sealed class Routine
     internal void Stop()
     {
         IsDone = true;
-        frames.Clear();
         WaitingFor = null;
+        if (!isMoving) Unwind();
     }
 
     /// <summary>Runs until the next wait that is not over yet.</summary>
@@ -53,18 +54,25 @@ public sealed class Routine
         {
             var steps = frames.Peek();
             bool more;
+            isMoving = true;
             try
             {
                 more = steps.MoveNext();
             }
             catch (Exception fault)
             {
-                Log.Error(Owner is null ? "routine" : $"routine of {Owner.GetType().Name}", fault);
+                isMoving = false;
+                Tell(fault);
                 Stop();
                 Failed?.Invoke(Owner);
                 return;
             }
-            if (IsDone) return;
+            isMoving = false;
+            if (IsDone)
+            {
+                Unwind();
+                return;
+            }
             if (!more)
             {
                 frames.Pop();
@@ -92,6 +100,25 @@ public sealed class Routine
             }
         }
     }
+
+    /// <summary>The steps that are left out let go of what they hold: their "using" and "finally" count.</summary>
+    void Unwind()
+    {
+        while (frames.TryPop(out var steps))
+        {
+            try
+            {
+                (steps as IDisposable)?.Dispose();
+            }
+            catch (Exception fault)
+            {
+                Tell(fault);
+            }
+        }
+    }
+
+    void Tell(Exception fault) =>
+        Log.Error(Owner is null ? "routine" : $"routine of {Owner.GetType().Name}", fault);
 
     internal bool IsReady => WaitingFor switch
     {

@@ -121,6 +121,45 @@ public class SceneObjectTests : EngineTest
         Assert.Equal(5, seen[^1]);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void StoppedRoutinesLetGoOfWhatTheyHold(bool fromWithin)
+    {
+        var held = new List<string>();
+        var owner = new SceneObject("owner").Add<Probe>();
+        IEnumerator Inner()
+        {
+            using var inner = new Hold("inner", held);
+            if (fromWithin) owner.StopRoutines();
+            Assert.Equal(["outer", "inner"], held);
+            yield return null;
+            held.Add("never");
+        }
+        IEnumerator Outer()
+        {
+            using var outer = new Hold("outer", held);
+            yield return null;
+            yield return Inner();
+        }
+        owner.StartRoutine(Outer());
+        Step();
+        owner.StopRoutines();
+        Assert.Empty(held);
+    }
+
+    sealed class Hold : IDisposable
+    {
+        readonly string name;
+        readonly List<string> held;
+
+        public Hold(string name, List<string> held)
+        {
+            (this.name, this.held) = (name, held);
+            held.Add(name);
+        }
+
+        public void Dispose() => held.Remove(name);
+    }
+
     [Fact]
     public void DestroyedObjectsFindNoWayBackIntoAScene()
     {
