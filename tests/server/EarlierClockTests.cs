@@ -25,6 +25,9 @@ public sealed class EarlierClockTests : ServerTest
 
         Machine.Clock.Now -= years;
         SignOn();
+        var now = Machine.Clock.Now.ToUnixTimeSeconds();
+        Assert.All(Store.UserMailInfoList, mail => Assert.InRange(mail.Senddate, 1, now));
+        Assert.All(Store.UserItem.ArkInfoList.Values, ark => Assert.InRange(ark.CreateDate, 1, now));
         Send(new UpdateLoginBonus());
         Assert.All(Store.UserLoginBonusInfoList.Values, static bonus => Assert.Equal(1, bonus.LastIndex));
         Send(new CycleHomeUpdate());

@@ -18,7 +18,7 @@ static class Visits
         var (player, time) = (exchange.Player, exchange.Time);
         var arena = player.Arena.Value;
         if (arena.arena_league_id == 0 || player.ArenaVisit.Value.Day == time.Day) return;
-        if (ArenaShield.Read(arena.shield_time) > time.Instant) return;
+        if (GameTime.Read(arena.shield_time) > time.Instant) return;
         if (Rivals.Pick(exchange) is not var (rival, stake)) return;
 
         var attackers = Rivals.Defenders(exchange.Rules, rival.FriendID).ToList();

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
-
 namespace Vantrel.Server.Field;
 
 /// <summary>The keys to event dungeons. Spent ones come back one after the other.</summary>
@@ -31,10 +28,7 @@ sealed class Orbs(Player player, MasterRules rules, GameTime now)
         if (!player.Orbs.Has(rule.ORB_ID)) Fill(rule);
         var orb = player.Orbs[rule.ORB_ID];
         if (orb.OrbCnt >= rule.MAX_CNT) return orb.OrbCnt;
-        var since = DateTime.TryParseExact(orb.OrbUseDate, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture,
-            DateTimeStyles.None, out var date)
-            ? date
-            : now.Japan;
+        var since = GameTime.Read(orb.OrbUseDate) ?? now.Japan;
         var healed = rule.AUTO_HEAL_SEC < 1 ? 0 : (int)((now.Japan - since).TotalSeconds / rule.AUTO_HEAL_SEC);
         var owned = Math.Min(orb.OrbCnt + Math.Max(healed, 0), rule.MAX_CNT);
         Keep(rule, owned, since.AddSeconds((double)healed * rule.AUTO_HEAL_SEC));
@@ -44,7 +38,6 @@ sealed class Orbs(Player player, MasterRules rules, GameTime now)
     void Keep(OrbMst rule, int count, DateTime since)
     {
         ref var orb = ref player.Orbs[rule.ORB_ID];
-        (orb.OrbCnt, orb.OrbUseDate) =
-            (count, since.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture));
+        (orb.OrbCnt, orb.OrbUseDate) = (count, GameTime.Write(since));
     }
 }

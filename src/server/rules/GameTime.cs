@@ -14,8 +14,8 @@ public readonly record struct GameTime(DateTime Instant, int DayBegins)
 
     public DateTime Japan => Instant + japan;
 
-    /// <summary>As records have it, in Japanese time.</summary>
-    public string Text => Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
+    /// <summary>As most records have it: in Japanese time.</summary>
+    public string Text => Write(Japan);
 
     /// <summary>The game's day as year, month and day digits.</summary>
     public int Day => DayOf(Japan);
@@ -30,6 +30,16 @@ public readonly record struct GameTime(DateTime Instant, int DayBegins)
         this with { Instant = DateTime.UnixEpoch.AddSeconds(Math.Min(seconds, Seconds)) };
 
     public GameTime After(int seconds) => this with { Instant = Instant.AddSeconds(seconds) };
+
+    /// <summary>The form in which records hold a time, be it Japan's or the universal one.</summary>
+    public static string Write(DateTime time) =>
+        time.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
+
+    /// <summary>Null for one that was never set.</summary>
+    public static DateTime? Read(string text) => DateTime.TryParseExact(
+        text, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
+            ? time
+            : null;
 
     int DayOf(DateTime japaneseTime) => DigitsOf(japaneseTime.AddHours(-DayBegins));
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
@@ -13,19 +11,11 @@ sealed class ArenaShield() : RequestHandler(URL_ARENA_SHIELD_SHOP_BUY)
         var (offer, texts) = exchange.Rules.Get<ArenaShieldShopMst>(exchange.Number(P_ARENA_SHIELD_SHOP_ID));
         var now = exchange.Time.Instant;
         ref var last = ref exchange.Player.ArenaShields[offer.ARENA_SHIELD_SHOP_ID].LastBuyDate;
-        if (Read(last).AddSeconds(offer.REPURCHASE_SEC) > now) throw Refusal.SoldOut;
+        if (GameTime.Read(last) is { } bought && bought.AddSeconds(offer.REPURCHASE_SEC) > now) throw Refusal.SoldOut;
         exchange.Goods.Pay(offer.COST_INFOValue(texts));
-        last = Write(now);
+        last = GameTime.Write(now);
         ref var until = ref exchange.Player.Arena.Value.shield_time;
-        until = Write((Read(until) > now ? Read(until) : now).AddSeconds(offer.SHIELD_INCREASE_SEC));
-    }
-
-    static string Write(DateTime time) => time.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
-
-    public static DateTime Read(string time)
-    {
-        DateTime.TryParseExact(
-            time, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var value);
-        return value;
+        var begin = GameTime.Read(until) is { } end && end > now ? end : now;
+        until = GameTime.Write(begin.AddSeconds(offer.SHIELD_INCREASE_SEC));
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
@@ -12,8 +10,7 @@ sealed class ConquestReward() : RequestHandler(URL_CONQUER_QUEST_REWARD_RECEIVE)
     {
         var id = exchange.Number(P_CONQUER_QUEST_ID);
         ref var own = ref exchange.Player.Conquests.Owned(id);
-        if (own.UnitDressId == 0 || string.CompareOrdinal(own.ConquerCleartime,
-            exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture)) > 0)
+        if (own.UnitDressId == 0 || string.CompareOrdinal(own.ConquerCleartime, exchange.Time.Text) > 0)
             throw Refusal.NotNow;
         var (dress, texts) = exchange.Rules.Get<UnitDressMst>(own.UnitDressId);
         var count = exchange.Rules.Get<ConquerTimeMst>(own.ConquerTimeId).Row.REWARD_UNIT_SOUL_NUM;

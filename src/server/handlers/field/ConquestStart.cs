@@ -1,5 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
@@ -11,7 +9,7 @@ sealed class ConquestStart() : RequestHandler(URL_CONQUER_QUEST_START)
     {
         var (player, order) =
             (exchange.Player, exchange.Ask<T_OPE_CONQUER_QUEST_START, (int QuestId, int UnitDressId, int TimeId)>());
-        var now = exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
+        var now = exchange.Time.Text;
         if (!player.Conquests.Has(order.QuestId) || !player.Dresses.Has(order.UnitDressId)
             || player.Conquests.Any(conquest => conquest.ConquerQuestId == order.QuestId
                 ? conquest.UnitDressId != 0 && string.CompareOrdinal(conquest.ConquerCleartime, now) <= 0
@@ -20,7 +18,7 @@ sealed class ConquestStart() : RequestHandler(URL_CONQUER_QUEST_START)
         var end = exchange.Time.Japan.AddMinutes(exchange.Rules.Get<ConquerTimeMst>(order.TimeId).Row.NEED_TIME);
         ref var own = ref player.Conquests[order.QuestId];
         (own.UnitDressId, own.ConquerTimeId, own.ConquerCleartime) =
-            (order.UnitDressId, order.TimeId, end.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture));
+            (order.UnitDressId, order.TimeId, GameTime.Write(end));
 
         int UnitOf(int dressId) => exchange.Rules.Get<UnitDressMst>(dressId).Row.UNIT_ID;
     }
