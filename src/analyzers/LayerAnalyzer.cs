@@ -43,8 +43,8 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
     static void Check(SyntaxNodeAnalysisContext context, LayerRules rules)
     {
         var name = (SimpleNameSyntax)context.Node;
-        // Most names are those of variables: they need no look-up.
-        if (!char.IsUpper(name.Identifier.Text[0]) || name.IsPartOfStructuredTrivia()) return;
+        // Most names are those of variables: they need no look-up. While somebody types, one may be empty.
+        if (!char.IsUpper(name.Identifier.Text.FirstOrDefault()) || name.IsPartOfStructuredTrivia()) return;
         if (context.SemanticModel.GetSymbolInfo(name).Symbol is not INamedTypeSymbol type) return;
         while (type.ContainingType is { } outer) type = outer;
         var place = rules.PlaceOf(name.SyntaxTree);
