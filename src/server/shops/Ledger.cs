@@ -33,7 +33,7 @@ readonly ref struct Purchase(ref int scheduleId, ref int count, ref string day)
     public readonly ref string Day = ref day;
 
     /// <summary>The stock was bought from, and its days have passed.</summary>
-    public bool IsOver(Product product, GameTime time) =>
+    public bool IsOver(ShopProduct product, GameTime time) =>
         Count > 0 && product.ResetDays > 0 && Read($"{time.Day}") >= Read(Day).AddDays(product.ResetDays);
 
     /// <summary>The stock was bought from before that day.</summary>

@@ -12,9 +12,9 @@ abstract class Shop(int type, Ledger ledger)
     public Ledger Ledger { get; } = ledger;
 
     /// <exception cref="Refusal">There is no such product.</exception>
-    public abstract Product Find(Exchange exchange, int id);
+    public abstract ShopProduct Find(Exchange exchange, int id);
 
-    public abstract IEnumerable<Product> Products(Exchange exchange);
+    public abstract IEnumerable<ShopProduct> Products(Exchange exchange);
 
     public abstract IEnumerable<ShopScheduleMst> Schedules(Exchange exchange);
 
@@ -23,7 +23,7 @@ abstract class Shop(int type, Ledger ledger)
         Has(exchange, id) && IsRenewed(exchange, Find(exchange, id)));
 
     /// <summary>What was bought is forgotten after some days, and when the shop itself comes round again.</summary>
-    public bool IsRenewed(Exchange exchange, Product product)
+    public bool IsRenewed(Exchange exchange, ShopProduct product)
     {
         var purchase = Ledger.Of(exchange.Player, product.Id);
         var rounds = SchedulesOf(exchange, product).ToList();
@@ -32,7 +32,7 @@ abstract class Shop(int type, Ledger ledger)
     }
 
     /// <summary>It is no longer new to the player.</summary>
-    public void NoteSeen(Exchange exchange, Product product)
+    public void NoteSeen(Exchange exchange, ShopProduct product)
     {
         var seen = exchange.Player.SeenShops.All;
         foreach (var schedule in SchedulesOf(exchange, product))
@@ -54,39 +54,32 @@ abstract class Shop(int type, Ledger ledger)
     /// The schedules under which the product is on sale now. Campaigns name their products one by one, as
     /// "id:banner@id:banner".
     /// </summary>
-    public IEnumerable<ShopScheduleMst> SchedulesOf(Exchange exchange, Product product) =>
+    public IEnumerable<ShopScheduleMst> SchedulesOf(Exchange exchange, ShopProduct product) =>
         Schedules(exchange).Where(schedule => schedule.IconPath?.Contains(':') == true
             ? $"@{schedule.IconPath}".Contains($"@{product.Id}:")
             : schedule.ShopGroupId == product.Group);
 }
 
 /// <param name="read">Makes a product of a row of the shop's master table.</param>
-sealed class Shop<TProduct, TSchedule>(int type, Ledger ledger, Func<TProduct, IAccessHelper, Product> read)
+sealed class Shop<TRow, TSchedule>(int type, Ledger ledger, Func<TRow, IAccessHelper, ShopProduct> read)
     : Shop(type, ledger)
-    where TProduct : unmanaged
+    where TRow : unmanaged
     where TSchedule : RecordTable<TSchedule, ShopScheduleMst>, new()
 {
-    public override Product Find(Exchange exchange, int id)
+    public override ShopProduct Find(Exchange exchange, int id)
     {
-        var (row, texts) = exchange.Rules.Get<TProduct>(id);
+        var (row, texts) = exchange.Rules.Get<TRow>(id);
         return read(row, texts);
     }
 
-    public override IEnumerable<Product> Products(Exchange exchange)
+    public override IEnumerable<ShopProduct> Products(Exchange exchange)
     {
-        var all = exchange.Rules.All<TProduct>();
+        var all = exchange.Rules.All<TRow>();
         return all.Select(row => read(row, all));
     }
 
-    protected override bool Has(Exchange exchange, int id) => exchange.Rules.TryGet<TProduct>(id, out _);
+    protected override bool Has(Exchange exchange, int id) => exchange.Rules.TryGet<TRow>(id, out _);
 
     public override IEnumerable<ShopScheduleMst> Schedules(Exchange exchange) =>
         exchange.World.Rows<TSchedule, ShopScheduleMst>();
 }
-
-/// <summary>Something on sale.</summary>
-/// <param name="Stock">How often it can be bought; 0 sets no limit.</param>
-/// <param name="ResetDays">Days after which the stock is full again; 0 for never.</param>
-/// <param name="SwitchIndex">Its place among the marks of the products that the player has seen.</param>
-readonly record struct Product(
-    int Id, int Group, string? Items, string? Price, int Stock, int ResetDays, int SwitchIndex);

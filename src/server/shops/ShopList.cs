@@ -1,54 +1,29 @@
 namespace Vantrel.Server.Shops;
 
+/// <summary>All kinds of shops, by the numbers that the game gives them.</summary>
 static class ShopList
 {
-    public static readonly Shop Campaign =
-        new Shop<CampaignShopMst, T_CAMPAIGN_SHOP_SCHEDULE_MST>(1,
-        Ledger.In(static player => player.CampaignShop),
-        static (row, texts) => new(
-        row.CAMPAIGN_SHOP_ID, row.CAMPAIGN_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
-        row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
+    public static readonly Shop Campaign = new Shop<CampaignShopMst, T_CAMPAIGN_SHOP_SCHEDULE_MST>(
+        1, Ledger.In(static player => player.CampaignShop), ShopProduct.Of);
 
     /// <summary>Sells packs of premium currency for money, which no request of the game does.</summary>
-    public static readonly Shop CampaignSp =
-        new Shop<CampaignSpShopMst, T_CAMPAIGN_SP_SHOP_SCHEDULE_MST>(2,
-        Ledger.In(static player => player.CampaignSpShop),
-        static (row, _) => new(
-        row.CAMPAIGN_SP_SHOP_ID, row.CAMPAIGN_SP_SHOP_GROUP_ID, null, null,
-        row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
+    public static readonly Shop CampaignSp = new Shop<CampaignSpShopMst, T_CAMPAIGN_SP_SHOP_SCHEDULE_MST>(
+        2, Ledger.In(static player => player.CampaignSpShop), ShopProduct.Of);
 
-    public static readonly Shop RedCrystal =
-        new Shop<RedCrystalShopMst, T_RED_CRYSTAL_SHOP_SCHEDULE_MST>(3,
-        Ledger.In(static player => player.RedCrystalShop),
-        static (row, texts) => new(
-        row.RED_CRYSTAL_SHOP_ID, row.RED_CRYSTAL_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
-        row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
+    public static readonly Shop RedCrystal = new Shop<RedCrystalShopMst, T_RED_CRYSTAL_SHOP_SCHEDULE_MST>(
+        3, Ledger.In(static player => player.RedCrystalShop), ShopProduct.Of);
 
-    public static readonly Shop Event = new Shop<EventShopMst, T_EVENT_SHOP_SCHEDULE_MST>(4,
-        Ledger.In(static player => player.EventShop),
-        static (row, texts) => new(
-        row.EVENT_SHOP_ID, row.EVENT_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
-        row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
+    public static readonly Shop Event = new Shop<EventShopMst, T_EVENT_SHOP_SCHEDULE_MST>(
+        4, Ledger.In(static player => player.EventShop), ShopProduct.Of);
 
-    public static readonly Shop FriendPoint =
-        new Shop<FriendPointShopMst, T_FRIEND_POINT_SHOP_SCHEDULE_MST>(5,
-        Ledger.In(static player => player.FriendPointShop),
-        static (row, texts) => new(
-        row.FRIEND_POINT_SHOP_ID, row.FRIEND_POINT_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
-        row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
+    public static readonly Shop FriendPoint = new Shop<FriendPointShopMst, T_FRIEND_POINT_SHOP_SCHEDULE_MST>(
+        5, Ledger.In(static player => player.FriendPointShop), ShopProduct.Of);
 
-    public static readonly Shop Zel = new Shop<ZelShopMst, T_ZEL_SHOP_SCHEDULE_MST>(6,
-        Ledger.In(static player => player.ZelShop),
-        static (row, texts) => new(
-        row.ZEL_SHOP_ID, row.ZEL_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
-        row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
+    public static readonly Shop Zel = new Shop<ZelShopMst, T_ZEL_SHOP_SCHEDULE_MST>(
+        6, Ledger.In(static player => player.ZelShop), ShopProduct.Of);
 
-    public static readonly Shop ArenaPoint =
-        new Shop<ArenaPointShopMst, T_ARENA_POINT_SHOP_SCHEDULE_MST>(7,
-        Ledger.In(static player => player.ArenaPointShop),
-        static (row, texts) => new(
-        row.ARENA_POINT_SHOP_ID, row.ARENA_POINT_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
-        row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
+    public static readonly Shop ArenaPoint = new Shop<ArenaPointShopMst, T_ARENA_POINT_SHOP_SCHEDULE_MST>(
+        7, Ledger.In(static player => player.ArenaPointShop), ShopProduct.Of);
 
     static readonly Shop[] all = [Campaign, CampaignSp, RedCrystal, Event, FriendPoint, Zel, ArenaPoint];
 

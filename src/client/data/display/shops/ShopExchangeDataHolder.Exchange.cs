@@ -4,49 +4,39 @@ public static partial class ShopExchangeDataHolder
 {
     static readonly FromStore<List<UIShopExchangeData>> redCrystalShop = new(static () => MakeDataList(
         ShopType.ShopTypeRedCrystal, Store.RedCrystalShopScheduleMstList, Store.UserRedCrystalShopInfoList,
-        Read(MasterUtil.GetRedCrystalShopMstAccessor(), static (row, texts) => new(
-            row.RED_CRYSTAL_SHOP_ID, row.RED_CRYSTAL_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+        Read(MasterUtil.GetRedCrystalShopMstAccessor(), ShopProduct.Of)));
 
     static readonly FromStore<List<UIShopExchangeData>> friendShop = new(static () => MakeDataList(
         ShopType.ShopTypeFriendPoint, Store.FriendPointShopScheduleMstList, Store.UserFriendPointShopInfoList,
-        Read(MasterUtil.GetFriendPointShopMstAccessor(), static (row, texts) => new(
-            row.FRIEND_POINT_SHOP_ID, row.FRIEND_POINT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+        Read(MasterUtil.GetFriendPointShopMstAccessor(), ShopProduct.Of)));
 
     static readonly FromStore<List<UIShopExchangeData>> zelShop = new(static () => MakeDataList(
         ShopType.ShopTypeZelShop, Store.ZelShopScheduleMstList, Store.UserZelShopInfoList,
-        Read(MasterUtil.GetZelShopMstAccessor(), static (row, texts) => new(
-            row.ZEL_SHOP_ID, row.ZEL_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+        Read(MasterUtil.GetZelShopMstAccessor(), ShopProduct.Of)));
 
     static readonly FromStore<List<UIShopExchangeData>> arenaShop = new(static () => MakeDataList(
         ShopType.ShopTypeArenaPoint, Store.ArenaPointShopScheduleMstList, Store.UserArenaPointShopInfoList,
-        Read(MasterUtil.GetArenaPointShopMstAccessor(), static (row, texts) => new(
-            row.ARENA_POINT_SHOP_ID, row.ARENA_POINT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+        Read(MasterUtil.GetArenaPointShopMstAccessor(), ShopProduct.Of)));
 
     static readonly FromStore<List<UIShopScheduleData>> eventShops = new(static () => MakeScheduleDataList(
-        Read(MasterUtil.GetEventShopMstAccessor(), static (row, texts) => new(
-            row.EVENT_SHOP_ID, row.EVENT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+        Read(MasterUtil.GetEventShopMstAccessor(), ShopProduct.Of)));
 
     /// <summary>Whether an exchange shop can sell it.</summary>
     public static bool IsSupportItemType(CmnItemType type) => type
         is (>= CmnItemType.CmnItemTypeItemEquip and <= CmnItemType.CmnItemTypeItemUnitSoul)
         or CmnItemType.CmnItemTypeBeast;
 
-    static List<ExchangeShopRow> Read<T>(Accessor<T> table, Func<T, IAccessHelper, ExchangeShopRow> read)
+    static List<ShopProduct> Read<T>(Accessor<T> table, Func<T, IAccessHelper, ShopProduct> read)
         where T : unmanaged
     {
-        var rows = new List<ExchangeShopRow>(table.NumOfRows);
+        var rows = new List<ShopProduct>(table.NumOfRows);
         foreach (var row in table)
             rows.Add(read(row, table));
         return rows;
     }
 
     static List<UIShopExchangeData> MakeDataList(
-        ShopType type, List<ShopScheduleMst> schedules, List<UserShopInfo> userInfos, List<ExchangeShopRow> rows)
+        ShopType type, List<ShopScheduleMst> schedules, List<UserShopInfo> userInfos, List<ShopProduct> rows)
     {
         var products = new List<UIShopExchangeData>();
         foreach (var schedule in schedules)
@@ -58,7 +48,7 @@ public static partial class ShopExchangeDataHolder
         ];
     }
 
-    static List<UIShopScheduleData> MakeScheduleDataList(List<ExchangeShopRow> rows)
+    static List<UIShopScheduleData> MakeScheduleDataList(List<ShopProduct> rows)
     {
         var schedules = new List<UIShopScheduleData>();
         foreach (var schedule in Store.EventShopScheduleMstList)
@@ -83,7 +73,7 @@ public static partial class ShopExchangeDataHolder
     /// <summary>Adds what the schedule offers now.</summary>
     static void AddProducts(
         List<UIShopExchangeData> products, ShopType type, ShopScheduleMst schedule, List<UserShopInfo> userInfos,
-        List<ExchangeShopRow> rows)
+        List<ShopProduct> rows)
     {
         var (endDate, closeDate) =
             (UIConst.ConvertDateTime(schedule.Enddate), UIConst.ConvertDateTime(schedule.CloseDate));
@@ -91,22 +81,22 @@ public static partial class ShopExchangeDataHolder
         var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
         foreach (var row in rows)
         {
-            if (row.GroupId != schedule.ShopGroupId || ReadItem(row) is not { } item
-                || ItemUtil.ReadPrice(row.Texts.GetString(row.Catalyst), $"{type} {row.ShopId}") is not { } price)
+            if (row.Group != schedule.ShopGroupId || ReadItem(row) is not { } item
+                || ItemUtil.ReadPrice(row.Price, $"{type} {row.Id}") is not { } price)
                 continue;
             products.Add(new()
             {
-                id = row.ShopId,
-                order = row.DispOrder,
+                id = row.Id,
+                order = row.Order,
                 sheduleID = schedule.ShopScheduleId,
                 shopType = type,
                 groupOrder = schedule.Disporder,
                 catalystItemType = price.ItemType,
                 catalystItemId = price.ItemId,
                 price = price.Quantity,
-                stockResetDays = row.StockResetDays,
-                curStock = row.StockCnt - userInfos.Find(info => info.ShopId == row.ShopId).BuyCnt,
-                maxStock = row.StockCnt,
+                stockResetDays = row.ResetDays,
+                curStock = row.Stock - userInfos.Find(info => info.ShopId == row.Id).BuyCnt,
+                maxStock = row.Stock,
                 endDate = endDate,
                 isNoLimitDate = schedule.Enddate == 0,
                 featureStatuses = item.itemType == CmnItemType.CmnItemTypeItemEquip ? GetFeatureStatuses(item) : null,
@@ -121,9 +111,9 @@ public static partial class ShopExchangeDataHolder
     }
 
     /// <summary>Null for what can't be sold here.</summary>
-    static UIItemData? ReadItem(ExchangeShopRow row)
+    static UIItemData? ReadItem(ShopProduct row)
     {
-        var text = new PackedText(row.Texts.GetString(row.ItemInfo));
+        var text = new PackedText(row.Items);
         var item = new UIItemData
         {
             itemType = (CmnItemType)text.Number(0),
@@ -148,9 +138,3 @@ public static partial class ShopExchangeDataHolder
             status, item.equipParams?.ElementAtOrDefault((int)status) ?? 0));
     }
 }
-
-/// <summary>A product of an exchange shop, whichever table it comes from.</summary>
-/// <param name="ItemInfo">Texts of the table, as <paramref name="Catalyst"/>, which is the price.</param>
-readonly record struct ExchangeShopRow(
-    int ShopId, int GroupId, uint ItemInfo, int DispOrder, uint Catalyst, int StockCnt, int StockResetDays,
-    int SwitchIndex, IAccessHelper Texts);
