@@ -1,3 +1,4 @@
+using System.Text;
 using Vantrel.Platform;
 
 namespace Tessary.Common;
@@ -24,9 +25,9 @@ public class LocalStorageFile
         if (isExisting && Try(() => File.Delete(_pathFile))) isExisting = false;
     }
 
-    public bool SaveText(string contents) => Save(() => File.WriteAllText(_pathFile, contents));
+    public bool SaveText(string contents) => SaveBinary(Encoding.UTF8.GetBytes(contents));
 
-    public bool SaveBinary(byte[] contents) => Save(() => File.WriteAllBytes(_pathFile, contents));
+    public bool SaveBinary(byte[] contents) => Try(() => WholeFile.Write(_pathFile, contents));
 
     public bool LoadText(out string contents)
     {
@@ -43,15 +44,6 @@ public class LocalStorageFile
         contents = loaded;
         return isLoaded;
     }
-
-    bool Save(Action write)
-        => Try(() =>
-        {
-            Directory.CreateDirectory(GetPath());
-            write();
-        });
-
-    string GetPath() => _pathFile[.._pathFile.LastIndexOf('/')];
 
     static bool Try(Action access)
     {
