@@ -22,10 +22,12 @@ public static partial class UIConst
         : CommonUtil.UtcDateTimeToLocal(DateTime.SpecifyKind(japaneseTime - JST, DateTimeKind.Utc));
 
     /// <param name="time">Such as "2025-04-01 05:00:00".</param>
-    public static bool ConvertDateTime(string? time, out DateTime dt) => Parse(time, "yyyy-MM-dd HH:mm:ss", out dt);
+    public static bool ConvertDateTime(string? time, out DateTime dt) =>
+        Parse(time, UtilityConst.DateTimeFormat, out dt);
 
     /// <param name="time">Such as "20250401".</param>
-    public static bool ConvertDateTimeYMD(string? time, out DateTime dt) => Parse(time, "yyyyMMdd", out dt);
+    public static bool ConvertDateTimeYMD(string? time, out DateTime dt) =>
+        Parse(time, UtilityConst.DateTimeFormatYMD, out dt);
 
     /// <summary>As schedules are: see <see cref="Schedule.IsOpen"/>.</summary>
     public static bool IsInsideTime(DateTime from, DateTime to) => IsInsideTime(SecondsOf(from), SecondsOf(to));

@@ -34,7 +34,7 @@ sealed class LocalAnalytics : IAnalyticsSdk, IAttributionSdk
     void Write(FormattableString what)
     {
         var line = FormattableString.Invariant(what).ReplaceLineEndings(" ").TrimEnd();
-        var time = Clock.UtcNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        var time = Clock.UtcNow.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
         Try(() => File.AppendAllText(path, $"{time} {line}\n"));
     }
 
