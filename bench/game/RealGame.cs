@@ -53,7 +53,7 @@ sealed class RealGame : IDisposable
         }
     }
 
-    public void Until(Func<bool> reached) => Play.Await(reached);
+    public void Until(Func<bool> reached) => Play.Until(reached);
 
     /// <summary>Draws fewer frames of the same time, for ways on which no frame is measured.</summary>
     public void Hurry(Action way)

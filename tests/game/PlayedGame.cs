@@ -153,5 +153,5 @@ public abstract class PlayedGame : EngineTest
 
     protected void See(string target) => Until(() => play.Sees(target));
 
-    protected static void Until(Func<bool> reached) => play.Await(reached);
+    protected static void Until(Func<bool> reached) => play.Until(reached);
 }

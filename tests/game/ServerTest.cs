@@ -114,7 +114,7 @@ public abstract class ServerTest : EngineTest
     }
 
     /// <summary>Runs frames until something is so. The game's clock doesn't move meanwhile.</summary>
-    protected static void Until(Func<bool> reached) => new Player(static () => Step(seconds: 0)).Await(reached);
+    protected static void Until(Func<bool> reached) => new Player(static () => Step(seconds: 0)).Until(reached);
 
     void Connect()
     {

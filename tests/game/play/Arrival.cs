@@ -6,7 +6,7 @@ public static class Arrival
     extension(Player play)
     {
         public void WaitForTitle() =>
-            play.Await(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
+            play.Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
 
         public void LeaveTitle()
         {
@@ -24,7 +24,7 @@ public static class Arrival
         public void SignUp()
         {
             play.Register();
-            play.Await(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+            play.Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
         }
 
         /// <summary>Up to the download, if there is one.</summary>
@@ -36,15 +36,15 @@ public static class Arrival
             play.EnterName("ヒカリ");
             play.TapWhenReady("はい");
             if (AppManager.Instance.DownloadSize == 0) return;
-            play.Await(() => play.Sees("size"));
+            play.Until(() => play.Sees("size"));
             play.TapWhenReady("はい");
         }
 
         /// <summary>It welcomes the player at home, once a day.</summary>
         public void CloseLoginBonus()
         {
-            play.Await(() => play.Sees("ログインボーナス"));
-            play.Await(() => play.TapThrough("OK", "quest"));
+            play.Until(() => play.Sees("ログインボーナス"));
+            play.Until(() => play.TapThrough("OK", "quest"));
         }
     }
 }

@@ -129,7 +129,7 @@ public sealed class RandomPlay : IDisposable
         var chosen = Possessions.Choices();
         game.Restart(Step);
         play.LeaveTitle();
-        play.Await(static () => DataManager.Instance.UserUnit.DeckInfoList.Count > 0);
+        play.Until(static () => DataManager.Instance.UserUnit.DeckInfoList.Count > 0);
         var kept = Possessions.Choices();
         if (!chosen.SetEquals(kept))
             throw new PlayException($"The player had chosen {string.Join(", ", chosen.Except(kept))}"
@@ -184,7 +184,7 @@ public sealed class RandomPlay : IDisposable
     void Ask(BaseRequest request)
     {
         var call = ServerCall.Send(request);
-        play.Await(() =>
+        play.Until(() =>
         {
             // What doesn't fit into the bags is told in a window.
             if (play.CanTap("OK")) play.Tap("OK");

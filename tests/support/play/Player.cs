@@ -7,30 +7,19 @@ namespace Vantrel.Tests;
 /// <param name="step">Runs one frame of a sixtieth of a second.</param>
 public sealed class Player(Action step)
 {
-    /// <summary>The frames that <see cref="Await"/> and <see cref="TapWhenReady"/> wait.</summary>
+    /// <summary>The frames that <see cref="Until"/> and <see cref="TapWhenReady"/> wait.</summary>
     public int Patience { get; init; } = 180 * 60;
-
-    /// <summary>Runs frames until something holds; the fault tells what the screen shows instead.</summary>
-    public void Await(Func<bool> condition)
-    {
-        for (var left = Patience; !condition(); step())
-            if (left-- == 0) throw new PlayException($"It didn't happen in {Scenes.Active.Name}: {Aim.Texts}");
-    }
 
     public void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++) step();
     }
 
-    /// <summary>Runs frames until something holds; a fault after too many.</summary>
-    public void Until(Func<bool> condition, string what, int frames = 600)
+    /// <summary>Runs frames until something holds; the fault tells what the screen shows instead.</summary>
+    public void Until(Func<bool> condition, string what = "It")
     {
-        for (var i = 0; i < frames; i++)
-        {
-            if (condition()) return;
-            step();
-        }
-        if (!condition()) throw new PlayException($"{what} didn't happen within {frames} frames.");
+        for (var left = Patience; !condition(); step())
+            if (left-- == 0) throw new PlayException($"{what} didn't happen in {Scenes.Active.Name}: {Aim.Texts}");
     }
 
     /// <summary>Whether something of that name or with that text is on screen, covered or not.</summary>
