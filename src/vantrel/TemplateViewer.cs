@@ -33,6 +33,7 @@ sealed class TemplateViewer : Component
         watcher = new FileSystemWatcher(folder) { IncludeSubdirectories = true, EnableRaisingEvents = true };
         watcher.Changed += (_, _) => isOld = true;
         watcher.Created += (_, _) => isOld = true;
+        watcher.Deleted += (_, _) => isOld = true;
         watcher.Renamed += (_, _) => isOld = true;
     }
 

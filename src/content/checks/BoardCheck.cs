@@ -87,8 +87,8 @@ static class BoardCheck
         if (Math.Max(piece.Number("LIMITBREAK_LV"), 1) != ring.LimitBreakLv)
             return $"its ring opens with LIMITBREAK_LV {ring.LimitBreakLv}";
         if (piece.Number("ZEL") != 0) return "no dialog shows ZEL";
-        if (Items("LIBERATE_INFO")
-            .Length != (piece["OPEN_SWITCH_INDEX"].Length > 0 && piece.Number("INITIAL_OPEN") == 0 ? 1 : 0))
+        var isLocked = piece["OPEN_SWITCH_INDEX"].Length > 0 && piece.Number("INITIAL_OPEN") == 0;
+        if (Items("LIBERATE_INFO").Length != (isLocked ? 1 : 0))
             return "a locked piece has one item in LIBERATE_INFO, others have none";
 
         var price = Items("CATALYST");

@@ -107,8 +107,7 @@ public sealed class ArchiveReader : IDisposable
         var entries = new ArchiveEntry[ReadCount(reader)];
         for (var i = 0; i < entries.Length; i++)
             entries[i] = new ArchiveEntry(reader.ReadString(), reader.ReadString(), reader.ReadInt64(),
-                reader.ReadInt32(),
-                reader.ReadUInt32(), ReadNeeds(reader));
+                reader.ReadInt32(), reader.ReadUInt32(), ReadNeeds(reader));
         return entries;
     }
 

@@ -30,10 +30,11 @@ public sealed class AssetKind
 
     /// <summary>Parsed beside the frame, then made inside it from what was parsed.</summary>
     public static AssetKind InSteps<TParsed, T>(string name, Func<AssetSource, TParsed> parse,
-        Func<AssetSource, TParsed, T> make,
-        Func<T>? placeholder = null) where T : EngineObject =>
-        new(name, typeof(T), source => parse(source),
-            (source, parsed) => make(source, (TParsed)parsed!)) { Placeholder = placeholder };
+        Func<AssetSource, TParsed, T> make, Func<T>? placeholder = null) where T : EngineObject =>
+        new(name, typeof(T), source => parse(source), (source, parsed) => make(source, (TParsed)parsed!))
+        {
+            Placeholder = placeholder,
+        };
 
     internal object? Prepare(AssetSource source) => prepare(source);
 

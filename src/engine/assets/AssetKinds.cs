@@ -5,6 +5,7 @@ using Vantrel.Effects;
 using Vantrel.Skeletal;
 using Vantrel.Templates;
 using Vantrel.UI;
+using Vantrel.Video;
 
 namespace Vantrel.Assets;
 
@@ -26,7 +27,8 @@ public static class AssetKinds
         TemplateFile.Template,
         TemplateFile.Scene,
         MaterialFile.Kind,
-        MeshFile.Kind, Video.VideoClip.Kind,
+        MeshFile.Kind,
+        VideoClip.Kind,
     }.ToDictionary(static kind => kind.Name);
 
     /// <summary>For kinds that the engine doesn't know; a name given again replaces the former one.</summary>

@@ -14,9 +14,12 @@ public static class SpriteFile
         var buffer = new MemoryStream();
         using var writer = new BinaryWriter(buffer);
         writer.Write(texture);
-        foreach (var number in (ReadOnlySpan<float>)[pixels.XMin, pixels.YMin, pixels.Width, pixels.Height, pivot.X,
-            pivot.Y,
-            border.X, border.Y, border.Z, border.W, pixelsPerUnit]) writer.Write(number);
+        ReadOnlySpan<float> numbers =
+        [
+            pixels.XMin, pixels.YMin, pixels.Width, pixels.Height, pivot.X, pivot.Y,
+            border.X, border.Y, border.Z, border.W, pixelsPerUnit,
+        ];
+        foreach (var number in numbers) writer.Write(number);
         return buffer.ToArray();
     }
 

@@ -56,8 +56,10 @@ public sealed partial class SceneObject
 
     SceneObject CopyShape(CopyMap map)
     {
-        var copy = new SceneObject(Name, rect: Transform is UIRect,
-            live: false) { active = active, Tag = Tag, Layer = Layer };
+        var copy = new SceneObject(Name, rect: Transform is UIRect, live: false)
+        {
+            active = active, Tag = Tag, Layer = Layer,
+        };
         Transform.CopyTo(copy.Transform);
         map.Add(this, copy);
         map.Add(Transform, copy.Transform);

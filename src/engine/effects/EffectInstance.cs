@@ -201,8 +201,8 @@ public sealed class EffectInstance : Renderer, IStepped
     {
         var size = new Vector3(world.M21, world.M22, world.M23).Length();
         var facesRight = -world.M31 > 0.01f * size;
-        return Matrix4x4.CreateScale(facesRight ? -size : size, size,
-            size) * Matrix4x4.CreateTranslation(world.Translation);
+        return Matrix4x4.CreateScale(facesRight ? -size : size, size, size)
+            * Matrix4x4.CreateTranslation(world.Translation);
     }
 
     void Tell()

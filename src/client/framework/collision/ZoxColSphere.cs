@@ -19,7 +19,7 @@ public class ZoxColSphere(Vector3 position, float radius) : ZoxColObject(Shape.S
 
     public override bool IsValid() => IsNumber(Position) && !float.IsNaN(Radius);
 
-    public override bool Intersect(Bounds target) 
+    public override bool Intersect(Bounds target)
         => Vector3.DistanceSquared(Position, Vector3.Clamp(Position, target.Min, target.Max)) <= Radius * Radius;
 
     public override bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)

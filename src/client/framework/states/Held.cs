@@ -58,9 +58,6 @@ public sealed class Held<T>(T rest, Func<T, T, T> mix)
 /// <summary>The usual ways to mix.</summary>
 public static class Held
 {
-    /// <summary>The last one counts.</summary>
-    public static Held<T> Latest<T>(T rest) => new(rest, static (_, last) => last);
-
     /// <summary>True while anybody holds it.</summary>
     public static Held<bool> Any() => new(false, static (one, other) => one || other);
 

@@ -8,8 +8,8 @@ namespace Tessary.Resources;
 /// <param name="compression">0 for downloads that are the file itself; any other is packed with LZMA.</param>
 public sealed class AssetBundleFileInfo(
     AssetBundleFileInfo.State state, string directory, int directoryVersion, string hash, uint size,
-    string? detail = null,
-    uint cipherMode = 0, string? cipherSalt = null, string? cipherIV = null, uint compression = 0)
+    string? detail = null, uint cipherMode = 0, string? cipherSalt = null, string? cipherIV = null,
+    uint compression = 0)
 {
     const string nullHash = "00000000000000000000000000000000";
 

@@ -126,8 +126,8 @@ public sealed partial class AssetBundleManager : Component
     {
         try
         {
-            foreach (var platform in new[] { Utility.GetPlatformWithDetailName(),
-                Utility.GetPlatformName() }.Distinct())
+            string[] platforms = [Utility.GetPlatformWithDetailName(), Utility.GetPlatformName()];
+            foreach (var platform in platforms.Distinct())
             {
                 var root = Path.Combine(rootDir, platform);
                 if (!Directory.Exists(root)) continue;

@@ -5,10 +5,9 @@ namespace Tessary.Resources;
 /// is kept.
 /// </summary>
 /// <param name="threadPool">Unpacks beside the frame; without one, the frame waits.</param>
-public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownloadOperation.Part> parts,
-    SimpleThreadPool? threadPool,
-    int timeout, IReadOnlyDictionary<string, string>? requestHeaders, uint useStreamBufferThreshold,
-    int streamBufferSize,
+public sealed class AssetBundleSmartDownloadOperation(
+    List<AssetBundleSmartDownloadOperation.Part> parts, SimpleThreadPool? threadPool, int timeout,
+    IReadOnlyDictionary<string, string>? requestHeaders, uint useStreamBufferThreshold, int streamBufferSize,
     bool forceNoCompressed, int connectingTimeout) : AssetBundleLoadOperation
 {
     public readonly record struct Part(string Name, string Uri, AssetBundleVirtualFileDetail File)
@@ -110,8 +109,8 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
         if (buffer == null && streamBufferSize > 0 && part.FileSize >= useStreamBufferThreshold)
             buffer = new byte[streamBufferSize];
         return new AssetBundleSmartDownloader(part.Uri, part.File.FullPath, info,
-            info.Compression != 0 && !forceNoCompressed,
-            threadPool, part.Uri.Contains("file://") ? null : buffer);
+            info.Compression != 0 && !forceNoCompressed, threadPool,
+            part.Uri.Contains("file://") ? null : buffer);
     }
 
     void Send()
@@ -129,6 +128,6 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
 }
 
 /// <summary>How far a download is, in bytes.</summary>
-public readonly record struct DownloadStatus(ulong TotalSize, ulong DownloadedSize, int NumberOfFiles,
-    int CurrentFileIndex,
-    ulong CurrentFileSize, ulong CurrentFileDownloadedSize);
+public readonly record struct DownloadStatus(
+    ulong TotalSize, ulong DownloadedSize, int NumberOfFiles,
+    int CurrentFileIndex, ulong CurrentFileSize, ulong CurrentFileDownloadedSize);

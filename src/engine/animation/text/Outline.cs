@@ -37,8 +37,10 @@ static class Outline
         {
             if (i < lines.Length && (lines[i].Length == 0 || lines[i][0] is ' ' or '#' or '\t')) continue;
             if (start >= 0)
-                yield return (new WordReader(lines[start], file, start + 1)
-                    .ReadName("a name"), string.Join('\n', lines[start..i]));
+            {
+                var name = new WordReader(lines[start], file, start + 1).ReadName("a name");
+                yield return (name, string.Join('\n', lines[start..i]));
+            }
             start = i;
         }
     }

@@ -82,11 +82,7 @@ public class UIQuestData : UIData, IDisposable
     /// <summary>Everything unknown counts as the hardest.</summary>
     public static int GetEventDiffcultIndex(int diff) => diff is >= 1 and <= 3 ? diff - 1 : 3;
 
-    public void Clear()
-    {
-        if (empty) return;
-        empty = true;
-    }
+    public void Clear() => empty = true;
 
     /// <summary>Lets go of what it holds once its list is gone.</summary>
     public virtual void Dispose()

@@ -17,9 +17,5 @@ public class UIQuestShopData : UIData
     /// <summary>What equipment adds, the most important first; null for what no shop sells.</summary>
     public FeatureStatus[]? status;
 
-    public void Clear()
-    {
-        if (empty) return;
-        empty = true;
-    }
+    public void Clear() => empty = true;
 }
