@@ -66,7 +66,7 @@ public sealed partial class AreaMapScene
 
     IEnumerator UpdateCapture()
     {
-        CaptureImage.Texture = renderTex.Create("AMCapture", CaptureHeight, 0, pot: false, low: true);
+        CaptureImage.Texture = renderTex.Create("AMCapture", CaptureHeight, 0, pot: false, low: true, mips: true);
         renderTex.AttachRenderTex(mapView);
         Blur(0);
         yield return Wait.EndOfFrame;

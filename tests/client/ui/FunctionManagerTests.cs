@@ -27,17 +27,16 @@ public class FunctionManagerTests : SharedUITest
         Assert.Equal(3, FunctionManager.GetDeckCount());
         Store.UserSwitchTypeInfoList[1] = new() { SwitchInfo = "C" };
         FunctionManager.UpdateCheck();
-        Assert.True(UI.IsEnableTouch());
+        Assert.False(UI.NotificationMessage!.IsBusy);
         FunctionManager.OnSwitchUpdate();
         FunctionManager.UpdateCheck();
         Play.Step();
-        Assert.Equal((true, false, false),
+        Assert.Equal((true, false, true),
             (Play.Sees("FunctionArena opened"), Play.Sees("FunctionEvent opened"), UI.IsEnableTouch()));
         Play.Until(() => Play.Sees("FunctionEvent opened"), "the second message");
-        Assert.False(UI.IsEnableTouch());
-        Play.Until(UI.IsEnableTouch, "the end");
+        Play.Until(() => !UI.NotificationMessage.IsBusy, "the end");
         FunctionManager.CheckAchieved();
-        Assert.True(UI.IsEnableTouch());
+        Assert.False(UI.NotificationMessage.IsBusy);
         Assert.Equal((true, false),
             (FunctionManager.IsAchieved(FuncitonList.FunctionEquip),
                 FunctionManager.IsAchieved(FuncitonList.FunctionSummon)));

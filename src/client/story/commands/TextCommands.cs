@@ -124,7 +124,9 @@ public abstract class PelamCommandEventPopup : PelamCommandEventBase
         set => headquarters.UIInputController.Question = value;
     }
 
-    protected abstract UICommonWindow Open();
+    /// <returns>Null when there is nothing to show.</returns>
+    protected abstract UICommonWindow? Open();
+
     protected void Closed() => Window = null;
 
     protected override void OnBegin()
@@ -186,10 +188,14 @@ public sealed class PelamCommandEventPopupItem : PelamCommandEventPopup
 {
     const string DefaultItem = "42:102900:1";
 
-    protected override UICommonWindow Open()
+    protected override UICommonWindow? Open()
     {
-        var (item, dialog) = (headquarters.AdvParameter.AdvItemInfo, CommonUIManager.Instance.GetItem());
-        dialog.EnterModalGetItem(new CmnItemParam { ItemInfo = item == "" ? DefaultItem : item, IsShort = true },
+        var info = headquarters.AdvParameter.AdvItemInfo;
+        if (info == "") info = DefaultItem;
+        var item = ItemUtil.getItemParam(info);
+        if (string.IsNullOrEmpty(ItemUtil.GetTypicalName(item.type, ItemUtil.GetTypicalId(item), false))) return null;
+        var dialog = CommonUIManager.Instance.GetItem();
+        dialog.EnterModalGetItem(new CmnItemParam { ItemInfo = info, IsShort = true },
             UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_QRESULT_34000009), Closed, showIconItemName: true);
         return dialog;
     }

@@ -74,15 +74,17 @@ static class ShaderFrame
                 mix(random(cell + vec2(0, 1)), random(cell + vec2(1, 1)), share.x), share.y);
         }
 
-        // The radius is a share of the texture's height.
+        // The radius is a share of the texture's height. Smaller copies, if there are any, fill the gaps between samples.
         vec4 blurred(sampler2D picture, vec2 place, float radius)
         {
             vec2 size = vec2(textureSize(picture, 0));
-            vec4 sum = texture(picture, place) * 2;
+            float level = log2(max(radius * size.y * 0.5, 1));
+            vec4 sum = textureLod(picture, place, level) * 2;
             for (int i = 0; i < 14; i++)
             {
                 float angle = i * 2.39996;
-                sum += texture(picture, place + vec2(cos(angle) * size.y / size.x, sin(angle)) * radius * sqrt((i + 1) / 14.0));
+                vec2 way = vec2(cos(angle) * size.y / size.x, sin(angle)) * sqrt((i + 1) / 14.0);
+                sum += textureLod(picture, place + way * radius, level);
             }
             return straight(sum / 16);
         }

@@ -39,11 +39,11 @@ public sealed partial class BattleResultScene
         var (before, after) = (DataManager.Instance.BattleSaveInfo.UserTeamInfo, DataManager.Instance.UserTeamInfo);
         if (isTapped && before.Lv == after.Lv) yield break;
         var wasTapped = isTapped;
-        // Touches are off from now on, so it doesn't queue behind older messages.
+        // The new rank is waited for, so it doesn't queue behind older messages.
         if (Common.NotificationMessage != null) Common.NotificationMessage.Clear();
         CommonUtil.TryLaunchPlayerRankExpSequence(before, after);
-        while (Common.IsGetExpProcess) yield return null;
-        isTapped = wasTapped;
+        while (Common.IsGetExpProcess && (before.Lv < after.Lv || !isTapped)) yield return null;
+        isTapped |= wasTapped;
     }
 
     /// <summary>A tap skips, the next goes on.</summary>

@@ -7,7 +7,8 @@ public sealed partial class CommonUIManager
 {
     const float HeaderSlideSeconds = 0.25f;
 
-    ShowMode displayModeOrg = ShowMode.All;
+    /// <summary>What to show again in place of the header that was brought.</summary>
+    ShowMode? displayModeOrg;
 
     public bool IsGetExpProcess { get; private set; }
 
@@ -29,27 +30,28 @@ public sealed partial class CommonUIManager
         if (HeaderRenderer != null && !IsPlayerExpChanged && !IsGetExpProcess) HeaderRenderer.UpdateDisplays();
     }
 
-    /// <summary>One at a time; what comes in between is dropped. Touches do nothing meanwhile.</summary>
+    /// <summary>
+    /// One at a time; what comes in between is dropped. Touches go on, unless the window of a new rank is to come.
+    /// </summary>
     /// <param name="headerControll">Brings the header for as long as it takes.</param>
     /// <param name="wait">Seconds before it begins.</param>
     public void StartGetExpEffect(int upRank, int upExp, UiMsg msgId, bool headerControll, float wait)
     {
         if (IsGetExpProcess || NotificationMessage == null) return;
         IsGetExpProcess = true;
-        displayModeOrg = DisplayMode;
+        displayModeOrg = null;
         if (headerControll && !DisplayMode.HasFlag(ShowMode.HeaderOnly))
         {
+            displayModeOrg = DisplayMode;
             ShowCommonUI(false, ShowMode.HeaderOnly);
             wait = HeaderSlideSeconds;
         }
-        SetTouchEnable(false, TouchFlags.GetExp);
+        SetTouchEnable(upRank < 1, TouchFlags.GetExp);
         Tweens.After(wait, () => NotificationMessage.RegisiterMessage(
             UiMsgUtil.GetUiMsg(msgId) ?? "",
             string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000010) ?? "{0}", upExp),
             null, null, UINotificationMessage.Point.Center,
-            _ => ExpGetEffect!.SpawnGetExpEffect(() => RaiseGauge(upRank, End)), dropped: End));
-
-        void End() => EndGetExpEffect(headerControll);
+            _ => ExpGetEffect!.SpawnGetExpEffect(() => RaiseGauge(upRank, EndGetExpEffect)), dropped: EndGetExpEffect));
     }
 
     public void StartRankUpEffect(int upRank, Action? callback)
@@ -75,10 +77,11 @@ public sealed partial class CommonUIManager
         else AfterGauge();
     }
 
-    void EndGetExpEffect(bool headerControll)
+    void EndGetExpEffect()
     {
         SetTouchEnable(true, TouchFlags.GetExp);
-        if (headerControll && !displayModeOrg.HasFlag(ShowMode.HeaderOnly)) ShowCommonUI(false, displayModeOrg);
+        // Another page may have chosen for itself by now.
+        if (displayModeOrg is { } before && DisplayMode == ShowMode.HeaderOnly) ShowCommonUI(false, before);
         IsGetExpProcess = false;
         FollowRank();
     }

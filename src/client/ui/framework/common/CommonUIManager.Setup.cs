@@ -56,7 +56,8 @@ public sealed partial class CommonUIManager
         StopRoutine(setup);
         if (operationGroup is not null) UIHost.Current.LoadGroups.RemoveGroup(assetGroupName);
         operationGroup = null;
-        if (IsGetExpProcess) EndGetExpEffect(false);
+        displayModeOrg = null;
+        if (IsGetExpProcess) EndGetExpEffect();
         (commonLocal, langAssets, commonEffects, footer) = (null, null, [], null);
         Destroy(commonUI);
         foreach (var template in new[] { commonResult, commonGet, rankUpEffect, storySkip }) Destroy(template);

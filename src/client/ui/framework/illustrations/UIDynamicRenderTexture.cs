@@ -14,7 +14,8 @@ public class UIDynamicRenderTexture : Component
     /// <param name="aspect">Width by height; 0 for the screen's.</param>
     /// <param name="pot">Square, with smaller copies, to be drawn at any size.</param>
     /// <param name="low">With fewer bits a pixel where that helps.</param>
-    public RenderTexture Create(string name, int height, float aspect, bool pot, bool low)
+    /// <param name="mips">With smaller copies, which a blur needs.</param>
+    public RenderTexture Create(string name, int height, float aspect, bool pot, bool low, bool mips = false)
     {
         if (renderTex != null) return renderTex;
         renderTex = RenderTexture.Find(name);
@@ -25,7 +26,7 @@ public class UIDynamicRenderTexture : Component
         var format = low ? CommonUtil.GetLessRenderTextureFormat(TextureFormat.Rgba8) : TextureFormat.Rgba8;
         return renderTex = new RenderTexture(pot ? height : (int)MathF.Ceiling(aspect * height), height, format: format)
         {
-            Name = name, HasMips = pot,
+            Name = name, HasMips = pot || mips,
         };
     }
 
