@@ -18,7 +18,7 @@ public sealed class CalendarTests : ServerTest
         SignUp();
         Send(new UpdateLoginBonus());
 
-        Assert.Equal(2, Store.UserLoginBonusInfoList.Count);
+        Assert.Single(Store.UserLoginBonusInfoList);
         var dungeons = Store.DungeonEventScheduleMstList.FindAll(row => IsOpen(row.Startdate, row.Enddate));
         Assert.Single(dungeons, row => row.DungeonEventType == (int)UIEventDungeonConst.DungeonEventType.Weekly
             && UIEventDungeonConst.IsHeldOn(row.DayOfTheWeekInfo, japan.DayOfWeek));

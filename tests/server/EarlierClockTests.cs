@@ -43,7 +43,7 @@ public sealed class EarlierClockTests : ServerTest
         Assert.Equal(souls + 300, Store.UserItem.SoulInfo.Blue);
         Assert.Equal(0, Store.UserCampaignShopInfoList.Find(static bought => bought.CampaignShopId == Cookies).BuyCnt);
         Send(new UpdateLoginBonus());
-        Assert.All(Store.UserLoginBonusInfoList.Values, static bonus => Assert.Equal(2, bonus.LastIndex));
+        Assert.Equal([2, 1], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
     }
 
     static long PlayTime => long.Parse(

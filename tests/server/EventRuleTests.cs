@@ -177,11 +177,13 @@ public sealed class EventRuleTests : MasteredServerTest
     [Fact]
     public void ASkippedDayLosesNoPresent()
     {
-        foreach (var (second, day) in ((int, int)[])[(0, 1), (5 * Hour - 1, 1), (5 * Hour, 2), (9 * Day, 3)])
+        // The first day brings one present, each further day two.
+        foreach (var (second, days) in ((int, int[])[])
+            [(0, [1]), (5 * Hour - 1, [1]), (5 * Hour, [2, 1]), (9 * Day, [3, 2])])
         {
             TurnTo(second);
             Send(new UpdateLoginBonus());
-            Assert.Equal([day, day], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
+            Assert.Equal(days, Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
         }
     }
 

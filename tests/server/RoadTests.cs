@@ -18,9 +18,9 @@ public class RoadTests : MasteredServerTest
         Send(new CycleHomeUpdate());
         Assert.Equal(1, Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag);
         Send(new UpdateLoginBonus());
-        Assert.Equal([1, 1], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
+        Assert.Equal([1], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
         Send(new CycleHomeUpdate());
-        Assert.Equal((0, 4), (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag, Store.OpeCycleHomeUpdate.NoReadMailCnt));
+        Assert.Equal((0, 3), (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag, Store.OpeCycleHomeUpdate.NoReadMailCnt));
         Send(new NoticeUpdate());
         Assert.NotEmpty(Store.NoticeMstList);
         Send(new CycleAreaUpdate());

@@ -5,12 +5,16 @@ namespace Vantrel.Server.Home;
 /// <summary>Presents for each day on which the player comes. After the last day they begin anew.</summary>
 static class LoginBonuses
 {
-    /// <summary>The bonuses from which the player has had nothing today. Newcomers set out first.</summary>
+    /// <summary>
+    /// The bonuses from which the player has had nothing today. Newcomers set out first; their first day brings one.
+    /// </summary>
     public static IEnumerable<LoginBonusScheduleMst> Due(Exchange exchange)
     {
         if (exchange.World.GivesLessons && !HasDelivered(exchange)) return [];
         var received = exchange.Player.LoginBonuses;
-        return exchange.World.Rows<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>().Where(schedule =>
+        var isFirstDay = received.All(bonus => bonus.StartYmd == exchange.Time.Day);
+        var schedules = exchange.World.Rows<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>();
+        return schedules.Take(isFirstDay ? 1 : schedules.Length).Where(schedule =>
             exchange.Rules.TryGet<LoginBonusDetailMst>(schedule.LoginBonusId, 1, out _)
             && !(received.Has(schedule.LoginBonusScheduleId)
                 && received[schedule.LoginBonusScheduleId].LastAccessYmd == exchange.Time.Day));
