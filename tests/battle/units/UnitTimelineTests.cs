@@ -90,8 +90,8 @@ public sealed class UnitTimelineTests : UnitTest
     [Fact]
     public void FadesMultiplyAndLeaveItWhite()
     {
-        Foe.AddColorCurve(Ramp(0.5f, 0.5f, 5), 5, guid: 2);
-        Foe.AddColorCurve(Ramp(0.5f, 0.5f, 99), 99, guid: 4);
+        Foe.SkillTint.Add(Ramp(0.5f, 0.5f, 5), 5, puid: 2);
+        Foe.SkillTint.Add(Ramp(0.5f, 0.5f, 99), 99, puid: 4);
         Rig.Step(3);
         Assert.Equal(new Color(0.25f, 1, 0.25f), Foe.Rindle.Rindle.Color);
         Foe.OnStopTimeline(4);

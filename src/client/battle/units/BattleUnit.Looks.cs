@@ -29,12 +29,9 @@ public abstract partial class BattleUnit
     public int ScaleType;
     public int CameraZoomRate;
 
-    readonly List<VectorCurveEvaluator> colorCurves = [];
-    readonly List<FloatCurveEvaluator> alphaCurves = [];
     readonly List<int> hiddenTargetMarkerByTimelines = [];
     VectorCurveEvaluator scaleCurve = new() { LastValue = Vector3.One };
     bool shouldBeApplyScale;
-    bool shouldBeApplyColor;
 
     /// <summary>Its next idle motion is its first.</summary>
     bool showFirst;
@@ -135,48 +132,9 @@ public abstract partial class BattleUnit
 
     public void SetColorFadeEvent(TLColorFadeClip clip, int guid)
     {
-        if (clip.hasCFlg(TLColorFadeClip.CFlags.useXYZ) && clip.xyz != null) AddColorCurve(clip.xyz, clip.len, guid);
-        if (clip.hasCFlg(TLColorFadeClip.CFlags.useW) && clip.w != null) AddAlphaCurve(clip.w, clip.len, guid);
-        ApplyColor(false);
-    }
-
-    public void AddColorCurve(TLVectorCurve curve, int len, int guid)
-    {
-        var cursor = new VectorCurveEvaluator();
-        cursor.Setup(curve, len, guid);
-        colorCurves.Add(cursor);
-    }
-
-    public void AddAlphaCurve(TLFloatCurve curve, int len, int guid)
-    {
-        var cursor = new FloatCurveEvaluator();
-        cursor.Setup(curve, len, guid);
-        alphaCurves.Add(cursor);
-    }
-
-    /// <summary>Fades multiply their colours, and the most transparent one wins.</summary>
-    void ApplyColor(bool addTime)
-    {
-        var fading = colorCurves.Count + alphaCurves.Count > 0;
-        if (!fading && !shouldBeApplyColor) return;
-        // Once more after the last fade, to be white again.
-        shouldBeApplyColor = fading;
-        var (color, alpha) = (Vector3.One, 1f);
-        for (var i = colorCurves.Count - 1; i >= 0; i--)
-        {
-            var cursor = colorCurves[i];
-            if (addTime && cursor.AddFrame()) colorCurves.RemoveAt(i);
-            else colorCurves[i] = cursor;
-            color *= cursor.Curve!.Evaluate(cursor.CurFrame * Fps, Vector3.One);
-        }
-        for (var i = alphaCurves.Count - 1; i >= 0; i--)
-        {
-            var cursor = alphaCurves[i];
-            if (addTime && cursor.AddFrame()) alphaCurves.RemoveAt(i);
-            else alphaCurves[i] = cursor;
-            alpha = MathF.Min(alpha, cursor.Curve!.Evaluate(cursor.CurFrame * Fps, 1f));
-        }
-        Rindle.SetSkillColor(new Color(color.X, color.Y, color.Z, alpha));
+        if (clip.hasCFlg(TLColorFadeClip.CFlags.useXYZ) && clip.xyz != null) SkillTint.Add(clip.xyz, clip.len, guid);
+        if (clip.hasCFlg(TLColorFadeClip.CFlags.useW) && clip.w != null) SkillTint.Add(clip.w, clip.len, guid);
+        SkillTint.Apply(Rindle, steps: false);
     }
 
     /// <summary>Takes back what that timeline did to its looks.</summary>
@@ -187,10 +145,7 @@ public abstract partial class BattleUnit
             DropScaleCurve();
             ApplyScale();
         }
-        for (var i = colorCurves.Count - 1; i >= 0; i--)
-            if (colorCurves[i].guid == guid) colorCurves.RemoveAt(i);
-        for (var i = alphaCurves.Count - 1; i >= 0; i--)
-            if (alphaCurves[i].guid == guid) alphaCurves.RemoveAt(i);
+        SkillTint.OnStopTimeline(guid);
         if (hiddenTargetMarkerByTimelines.Contains(guid)) ShowTargetMarker(true, guid);
     }
 

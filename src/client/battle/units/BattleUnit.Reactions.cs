@@ -24,10 +24,6 @@ public abstract partial class BattleUnit
         }
     }
 
-    readonly record struct Shake(int Frames, Vector2 Strength);
-
-    static readonly Shake DamageShake = new(18, new Vector2(0.5f, 0.5f));
-    static readonly Shake GuardShake = new(12, new Vector2(0.5f, 0));
     static readonly Vector3 BreakEffectOffset = Vector3.UnitY;
 
     /// <summary>The steps that it still reels.</summary>
@@ -35,14 +31,13 @@ public abstract partial class BattleUnit
 
     public int guardTime;
 
-    /// <summary>A new hit has come that its figure is yet to shake for.</summary>
+    /// <summary>A new hit has come that its figure is yet to tremble for.</summary>
     bool DamageHit, GuardHit;
 
     bool isNormalDamage;
-    Shake shake;
-    int shakeLeft;
 
     Break? broken;
+    Tremble tremble;
 
     void UnitStateDamage(Signal signal)
     {
@@ -65,7 +60,7 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Exit:
                 DamageHit = false;
-                StopShake();
+                tremble.Stop();
                 break;
         }
     }
@@ -92,7 +87,7 @@ public abstract partial class BattleUnit
                 if (!IsNextUnitState(UnitState.Guard)) guardTime = 0;
                 GuardHit = false;
                 Status.ClearGuarded();
-                StopShake();
+                tremble.Stop();
                 break;
         }
     }
@@ -111,29 +106,19 @@ public abstract partial class BattleUnit
         MoveClear();
     }
 
-    /// <summary>
-    /// Counted in steps and without chance, since bullets aim at the points that shake with the figure. It goes on
-    /// through a hit stop, which is when it is seen best.
-    /// </summary>
-    void UpdateShake()
+    void UpdateTremble()
     {
         if (nowState == UnitState.Damage && DamageHit && !IsFly)
-            (shake, shakeLeft, DamageHit) = (DamageShake, DamageShake.Frames, false);
+        {
+            DamageHit = false;
+            tremble.Start(18, new Vector2(0.5f, 0.5f));
+        }
         else if (nowState == UnitState.Guard && GuardHit)
-            (shake, shakeLeft, GuardHit) = (GuardShake, GuardShake.Frames, false);
-        if (shakeLeft == 0) return;
-
-        // Angles that share no short period, so that it trembles and doesn't swing.
-        const float SwingX = 2.4f, SwingY = 1.7f;
-        var left = (float)--shakeLeft / shake.Frames;
-        var swing = new Vector2(MathF.Cos(shakeLeft * SwingX), MathF.Sin(shakeLeft * SwingY));
-        Rindle.SetBodyOffset(swing * shake.Strength * left * left);
-    }
-
-    void StopShake()
-    {
-        if (shakeLeft > 0) Rindle.SetBodyOffset(Vector2.Zero);
-        shakeLeft = 0;
+        {
+            GuardHit = false;
+            tremble.Start(12, new Vector2(0.5f, 0));
+        }
+        tremble.Step();
     }
 
     public void SetGuard() => guardTime = BattleConstants.GuardFrames;

@@ -10,19 +10,9 @@ public abstract partial class BattleUnit
     /// <summary>100 % in the battle's ratios.</summary>
     const float Whole = 10000f;
 
-    const int NoMagicCost = 9999 * Point;
-
-    static readonly List<BattleUnit> etherTakers = [];
+    static readonly List<(BattleUnit Unit, float Distance)> etherTakers = [];
 
     public int maxCastLv;
-    public int maxCastBuffUID;
-
-    /// <summary>What its cheapest magic costs.</summary>
-    public int minMagicCost;
-
-    /// <summary>A scratch key for sorting units.</summary>
-    public float SortFactor;
-
     int spdEditAdd, spdEditMul, spdFix;
     bool hasSpdFix;
 
@@ -62,12 +52,12 @@ public abstract partial class BattleUnit
         foreach (var unit in GetOpponentParty().UnitList)
         {
             if (unit == attacker || !unit.IsAlive()) continue;
-            unit.SortFactor = (unit.GetGroundPosition() - GetGroundPosition()).sqrMagnitude;
+            var distance = (unit.GetGroundPosition() - GetGroundPosition()).sqrMagnitude;
             var place = etherTakers.Count;
-            while (place > 0 && etherTakers[place - 1].SortFactor > unit.SortFactor) place--;
-            etherTakers.Insert(place, unit);
+            while (place > 0 && etherTakers[place - 1].Distance > distance) place--;
+            etherTakers.Insert(place, (unit, distance));
         }
-        foreach (var unit in etherTakers)
+        foreach (var (unit, _) in etherTakers)
         {
             Share(unit);
             randSeed = BattleUtils.MakeRand(randSeed);
@@ -120,18 +110,11 @@ public abstract partial class BattleUnit
         return true;
     }
 
-    public bool CheckMaxCastLevel(int buffUID, SkillRole skillRole) =>
-        maxCastBuffUID == 0 || buffUID == maxCastBuffUID || !IsCastRole(skillRole);
-
-    static bool IsCastRole(SkillRole role) => role is SkillRole.SkillRoleCast2 or SkillRole.SkillRoleCast3;
-
     /// <summary>Works out what its buffs make of its magics' costs, its second weapon and its speed.</summary>
     public void UpdateMagicCostRate()
     {
         const int TwoHandsBase = 100;
         Status.UnitTriggers.NewCastLv = maxCastLv = 1;
-        maxCastBuffUID = 0;
-        minMagicCost = NoMagicCost;
         foreach (var magic in Status.MagicList)
             CalcMagicCost(magic);
 
@@ -162,7 +145,6 @@ public abstract partial class BattleUnit
         skill.CurrentCost = skill.Cost > 0
             ? Math.Max(BuffAddMul.Calc(skill.Cost, add * Point, mul, postAdd * Point), Point)
             : skill.Cost;
-        if (!IsCastRole(mst.SkillRole)) minMagicCost = Math.Min(minMagicCost, skill.CurrentCost);
 
         void Sum(int found, CombineFilter filter, int value)
         {

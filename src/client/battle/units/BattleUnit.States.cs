@@ -127,7 +127,7 @@ public abstract partial class BattleUnit
             && (Status.IsAlive || IsDead && !manager.IsBattleJudged()))
             RequestState(UnitState.Disappear);
         ChangeState();
-        UpdateShake();
+        UpdateTremble();
     }
 
     /// <summary>Enters the reserved state; false when there is none to enter.</summary>

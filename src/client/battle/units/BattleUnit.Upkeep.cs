@@ -92,7 +92,7 @@ public abstract partial class BattleUnit
         if (!moveBlock && !IsBlocked()) GiveWay();
         UpdateScale();
         if (!IsBlocked() && Status.IsAlive) Counter.Step();
-        ApplyColor(true);
+        SkillTint.Apply(Rindle, steps: true);
     }
 
     /// <summary>The log has brought it all that it was dealt.</summary>

@@ -69,6 +69,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public StatusMarks StatusMarks => field ??= new(this);
     public FiredPassives FiredPassives => field ??= new(this);
     public CounterBlow Counter => field ??= new(this);
+    public SkillTint SkillTint { get; } = new();
     public EffectTimelines EffectTimelines => field ??= new(this);
     public bool IsExist => !Presence.IsAway;
 
@@ -90,6 +91,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Hud = manager.Hud.CreateUnitHud(this);
         mover = new UnitMover(this);
         approach = new(this);
+        tremble = new(this);
         BindStates();
     }
 
@@ -116,8 +118,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         DeckIndex = deck;
         player.OnCollisionUpdate = UpdateCollision;
         Rindle = new BattleUnitRindle(player);
-        colorCurves.Clear();
-        alphaCurves.Clear();
+        SkillTint.Clear();
         scaleCurve.LastValue = Vector3.One;
         showFirst = true;
         Trans.LocalScale = Vector3.Zero;

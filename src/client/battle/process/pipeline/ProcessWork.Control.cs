@@ -77,9 +77,7 @@ public sealed partial class ProcessWork
 
     ProcOpe? ChooseOperation(ProcOpeType ope, int targID)
     {
-        var standing = buff?.GetProcOpe(0);
-        buffSkillRole = buff != null ? standing?.skillRole ?? 0 : bullet != null ? bullet.SkillMst?.SkillRole ?? 0 : 0;
-        if (buff is { byScript: false }) return procOpe = standing;
+        if (buff is { byScript: false }) return procOpe = buff.GetProcOpe(0);
         procOpe = ProcOpeInfo.ForOneUse(ope);
         procOpe?.InitFromWork(this, targID);
         return procOpe;
