@@ -146,7 +146,7 @@ public sealed class BattleSettingTests : BattleTest
         party.IncSummonPoint(party.SummonPoint.Max);
         Battle.OnSelectSummon();
         Rig.Until(() => !party.SummonPoint.IsMax);
-        Rig.Until(() => !Battle.IsDisabledSkill(0));
+        Rig.Until(() => !Battle.SkillTurns.IsBlocked);
         return hud.Films > 0;
     }
 

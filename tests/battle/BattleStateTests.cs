@@ -49,7 +49,7 @@ public sealed class BattleStateTests : BattleTest
         Assert.Equal(0, StepsIn(42));
         Assert.Equal(1 + 13, StepsIn(1 + 13 * 5));
         Assert.Equal(8, StepsIn(5 + 5 + 4 + 3 + 3 + 2 + 2 + 1));
-        Assert.False(Battle.IsTimeStopped());
+        Assert.False(Battle.TimeStops.IsAny);
         Assert.Equal(10, StepsIn(10));
     }
 
@@ -59,7 +59,7 @@ public sealed class BattleStateTests : BattleTest
     [InlineData(18, 1, 20)]
     public void AHitStopHoldsTheFight(int baseTime, int level, int held)
     {
-        Battle.SetHitStopTime(baseTime, level);
+        Battle.HitStop.Begin(baseTime, level);
         Assert.Equal(30 - held, StepsIn(30));
     }
 
@@ -68,20 +68,20 @@ public sealed class BattleStateTests : BattleTest
     [InlineData(TimeStopCause.Target, 0)]
     public void TimeStandsUntilItsLastCauseIsGoneAndTheClockOnlyForSome(TimeStopCause cause, float seconds)
     {
-        Battle.TimeStop(TimeStopCause.Menu);
-        Battle.TimeStop(cause);
-        Battle.TimeResume(TimeStopCause.Menu);
+        Battle.TimeStops.Begin(TimeStopCause.Menu);
+        Battle.TimeStops.Begin(cause);
+        Battle.TimeStops.End(TimeStopCause.Menu);
         var before = Battle.GetPlayTime();
         Assert.Equal(0, StepsIn(60));
         Assert.Equal(seconds, Battle.GetPlayTime() - before, 0.02);
-        Battle.TimeResume(cause);
+        Battle.TimeStops.End(cause);
         Assert.Equal(60, StepsIn(60));
     }
 
     [Fact]
     public void APauseThatNoScriptEndsIsLifted()
     {
-        Battle.PauseBattle(true, 2);
+        Battle.Pause.PauseBattle(true, 2);
         Rig.Step(60);
         Assert.True(Battle.ShouldBeUnitWait());
         Rig.Until(() => !Battle.ShouldBeUnitWait(), seconds: 30);

@@ -37,7 +37,7 @@ public sealed class ShowTests : BattleTest
         Battle.OnTouchSpecialBtn();
         Rig.Until(() => Battle.PauseByTimeline);
         Battle.WaveEnd(nextIsBattle: true);
-        Assert.False(Battle.IsPlayTimeStopSkill() || Battle.IsDisabledSpecial() || Battle.IsDisabledSkill(0));
+        Assert.False(Battle.IsPlayTimeStopSkill() || Battle.IsDisabledSpecial() || Battle.SkillTurns.IsBlocked);
         Assert.DoesNotContain(Allies, unit => unit.IsBlocked());
     }
 
@@ -56,7 +56,7 @@ public sealed class ShowTests : BattleTest
         party.IncSummonPoint(party.SummonPoint.Max);
         Battle.OnSelectSummon();
         Rig.Until(() => Enemies[0].Status.GetHp() < hp, seconds: 10);
-        Rig.Until(() => !Battle.IsDisabledSkill(0), seconds: 10);
+        Rig.Until(() => !Battle.SkillTurns.IsBlocked, seconds: 10);
         Assert.Equal((films, 1), (hud.Films, Progress.WaveBattleInfo.UsedSummons[Comet]));
         Assert.False(party.SummonPoint.IsMax);
         Assert.True(hud.IsEnable && hud.HasMenu);
@@ -74,7 +74,7 @@ public sealed class ShowTests : BattleTest
         Rig.Until(() => Battle.Summoning);
         Battle.ForceLose(canContinue: true);
         Rig.Until(() => Battle.IsNowState(StateType.LastAttack));
-        Assert.False(Battle.Summoning || Battle.IsDisabledSkill(0));
+        Assert.False(Battle.Summoning || Battle.SkillTurns.IsBlocked);
     }
 
     [Fact]

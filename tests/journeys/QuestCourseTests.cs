@@ -35,7 +35,7 @@ public sealed class QuestCourseTests : PlayedGame
         Until(() =>
         {
             SkipStory();
-            return Story is null && !BattleManager.Instance.IsTimeStopped();
+            return Story is null && !BattleManager.Instance.TimeStops.IsAny;
         });
     }
 
@@ -80,7 +80,7 @@ public sealed class QuestCourseTests : PlayedGame
                 battle.OnTouchFullscreen();
                 if (battle.IsNowState(BattleManager.StateType.Main) && !battle.IsBattleJudged())
                 {
-                    Assert.False(battle.IsTimeStopped());
+                    Assert.False(battle.TimeStops.IsAny);
                     fought.Add(Store.BattleDataInfo.PhaseNo);
                     battle.ForceWin(questClear: false);
                 }

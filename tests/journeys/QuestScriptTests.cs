@@ -151,7 +151,7 @@ public sealed class QuestScriptTests : PlayedGame
         play.Step(60 * 70);
         play.Press(Key.Escape);
         Until(() => script.GetGlobalInt("said") == 1);
-        Assert.False(battle.IsTimeStopped());
+        Assert.False(battle.TimeStops.IsAny);
     }
 
     void Finish()

@@ -30,9 +30,9 @@ public sealed class RandomScript(int seed)
         {
             case 0: battle.ForceWin(questClear: dice.Next(4) == 0); break;
             case 1: battle.ForceLose(canContinue: dice.Next(2) == 0); break;
-            case 2: battle.PauseBattle(dice.Next(2) == 0, dice.Next(3)); break;
-            case 3: battle.WaitBattle(dice.Next(4)); break;
-            case 4: battle.TimeStop(BattleManager.TimeStopCause.QuestLua); break;
+            case 2: battle.Pause.PauseBattle(dice.Next(2) == 0, dice.Next(3)); break;
+            case 3: battle.Pause.WaitBattle(dice.Next(4)); break;
+            case 4: battle.TimeStops.Begin(TimeStopCause.QuestLua); break;
             // Each wave is fought once at most, and nobody is just falling, so that what it gives adds up.
             case 5 when battle.WaveCount < battle.NumWaves && !battle.IsNowState(BattleManager.StateType.Win)
                 && battle.PartyList.TrueForAll(side => side.UnitList.TrueForAll(unit => unit.IsAlive() || unit.IsDead)):

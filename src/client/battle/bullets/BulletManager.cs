@@ -52,7 +52,7 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
 
     public void Resume() => pauseFlg = false;
 
-    public bool IsHitStop() => Host is BattleManager battle && battle.IsHitStop();
+    public bool IsHitStop() => Host is BattleManager battle && battle.HitStop.IsOn;
 
     /// <returns>How many plain bullets live.</returns>
     public int GetCount(out int numFrees)

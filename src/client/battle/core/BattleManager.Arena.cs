@@ -34,7 +34,7 @@ public sealed partial class BattleManager
     void BattleStateArenaTimeout(Signal signal)
     {
         if (signal != Signal.Enter) return;
-        TimeStop(TimeStopCause.Menu);
+        TimeStops.Begin(TimeStopCause.Menu);
         ShowArenaTimeoutDialog();
     }
 
@@ -135,7 +135,7 @@ public sealed partial class BattleManager
             foreach (var unit in party.UnitList) logged.AddUnit(unit.Status.logUnit);
             recorder.AddParty(logged);
         }
-        recorder.ruids = [.. RUIDtoUnitSkillKey.SelectMany(static pair => (int[])[pair.Key, pair.Value])];
+        recorder.ruids = SkillIds.Pairs;
         var crc = recorder.SaveInMemory((int)battleTimer.LimitTime, (int)(GetPlayTime() / Millisecond), out var bytes);
         return Recording = (bytes, crc);
     }

@@ -173,7 +173,7 @@ public sealed partial class BattleManager
                 break;
             case Signal.Exit:
                 DisableSort = false;
-                TimeResume(TimeStopCause.Break);
+                TimeStops.End(TimeStopCause.Break);
                 if (bossBreak is not null) StartBreakTime(bossBreak);
                 break;
         }
@@ -189,7 +189,7 @@ public sealed partial class BattleManager
         shown.Target.EnterBreak();
         foreach (var unit in EnemyParty.UnitList)
             if (unit != shown.Target) unit.CancelAction(BattleUnit.UnitState.None);
-        TimeStop(TimeStopCause.Break);
+        TimeStops.Begin(TimeStopCause.Break);
         DisableSort = shown.HoldsUnits = true;
         stateTimer = 0;
         var view = CameraMng.SetBreakCamera(shown.Target, IsSpecialSkillTimeline(shown.SkillPuid));

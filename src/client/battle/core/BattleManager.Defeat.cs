@@ -53,7 +53,7 @@ public sealed partial class BattleManager
         if (IsPlayback) Hud.HideControlPanel();
         DisappearSpirit();
         stateTimer = 0;
-        EndMeasurement();
+        battleTimer.End();
     }
 
     void BranchAfterTimeUp()
@@ -67,7 +67,7 @@ public sealed partial class BattleManager
     {
         if (signal == Signal.Execute) UpdateWithoutFight();
         if (signal != Signal.Enter) return;
-        EndMeasurement();
+        battleTimer.End();
         StartGameOver(isArenaRetire: IsArena);
     }
 
@@ -114,7 +114,7 @@ public sealed partial class BattleManager
         yield return Wait.Seconds(1.5f);
         if (QuestScript != null) QuestScript.OnEndPhase();
         StopBulletsAndEffects();
-        while (battlePaused && IsHeldByScript) yield return null;
+        while (Pause.IsOn && IsHeldByScript) yield return null;
         Common.FadeIn(FadeTime, null, null, false);
         yield return Wait.Seconds(FadeTime);
         BgMng.ResetDissolve();
@@ -238,9 +238,9 @@ public sealed partial class BattleManager
                 Effects.UpdateMe();
                 break;
             case Signal.Exit:
-                ClearTargetUnits();
+                Spotlight.Clear();
                 (wave.HoldsGauges, wave.HasStarted) = (false, true);
-                StartMeasurement();
+                battleTimer.Start();
                 if (wave.LateVictory is { } clearsQuest) ForceWin(clearsQuest);
                 break;
         }
@@ -254,8 +254,8 @@ public sealed partial class BattleManager
         FillView();
         PlayerParty.ResetStateForContinue(0);
         EnemyParty.ResetStateForContinue(ContinueGrace);
-        SetTargetUnits(forMagic: false, noBlink: true, TargetCond.Both, PlayerParty.UnitList);
-        FocusUnit(new Vector2(0, 0.1f), 0.5f);
+        Spotlight.SetTargetUnits(forMagic: false, noBlink: true, TargetCond.Both, PlayerParty.UnitList);
+        CameraMng.ChangeMainToSelectCamera(0.5f, new Vector2(0, 0.1f));
         Progress.WaveBattleInfo.IncrementCounter(CounterID.NumContinue);
         var operated = OperationUnit != null
             ? OperationUnit

@@ -18,17 +18,17 @@ public sealed partial class BattleManager
     bool IsChoosing => IsSelecting || stateType == StateType.Magic;
 
     /// <summary>Nothing has the battle for itself, and nothing is about to.</summary>
-    bool IsCalm => waveStarted && stateFlg == 0 && !IsBattleJudged() && !IsUnitPaused() && !uiPaused && !shouldBePause
-        && !IsPlayingSpecial && !IsDisabledSkill(0);
+    bool IsCalm => waveStarted && stateFlg == 0 && !IsBattleJudged() && !Pause.HoldsUnits && !Pause.HoldsHud
+        && !Pause.IsComing && !IsPlayingSpecial && !SkillTurns.IsBlocked;
 
     /// <summary>The player's buttons are in sight, and the fight is about to go on.</summary>
-    bool IsSoonCalm => waveStarted && !IsBattleJudged() && !IsPlayback && !IsDisabledSkill(0);
+    bool IsSoonCalm => waveStarted && !IsBattleJudged() && !IsPlayback && !SkillTurns.IsBlocked;
 
     public bool Allows(HudTouches touch) => (AllowedTouches() & touch) != 0;
 
     void UpdateDisplay()
     {
-        Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0), IsArena ? waveStarted : !rules.IsPrologue,
+        Hud.Allow(new(AllowedTouches(), SkillTurns.IsBlocked, IsArena ? waveStarted : !rules.IsPrologue,
             !CameraMng.FillsScreen, HasSuccessor, IsFullAutoNow));
         BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
         ShowMarkersAndPlates();
@@ -61,7 +61,7 @@ public sealed partial class BattleManager
     {
         var isOn = waveStarted && !IsBattleJudged();
         // The chosen one is described at length, and a magic has marks of its own.
-        var isDescribed = IsChoosing && !forMagicSelect;
+        var isDescribed = IsChoosing && !Spotlight.IsForMagic;
         var owner = OperationUnit != null && OperationUnit.IsAlive() ? OperationUnit : null;
         var target = owner == null ? null : owner.GetOpponentTargetUnit();
         foreach (var unit in AllUnits)
@@ -69,14 +69,15 @@ public sealed partial class BattleManager
             var isMarked = unit == owner || (unit == target && stateType != StateType.Magic);
             Hud.ShowUnitMarker(unit, isOn && isMarked && !unit.HideFlg && unit.IsAlive(), unit.IsEnabledTargetMarker());
             unit.Hud.ShowComingSkill(IsBattleJudged() ? null : unit.ComingSkill);
-            unit.Hud.ShowPlate(isOn && !(isDescribed && targetUnits.Contains(unit)), isDescribed, unit == target);
+            unit.Hud.ShowPlate(isOn && !(isDescribed && Spotlight.IsOn(unit)), isDescribed, unit == target);
         }
     }
 
     /// <summary>What plays is held while somebody has the battle for himself, or it stands still.</summary>
     void ApplyVolumes()
     {
-        var hush = IsChoosing || stateType == StateType.Menu || isReplayPaused || PauseByTimeline || IsDisabledSkill(0);
+        var hush = IsChoosing || stateType == StateType.Menu || isReplayPaused || PauseByTimeline
+            || SkillTurns.IsBlocked;
         if (hush != isHushed) BattleUtils.PauseSe(isHushed = hush);
         var loudness = IsPlayingSpecial ? SpecialVolume : BattleVolume;
         GameConfig.ApplySceneVolume(BattleVolume, loudness, Math.Max(loudness, 1), VolumeFadeTime);

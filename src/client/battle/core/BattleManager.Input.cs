@@ -110,7 +110,7 @@ public sealed partial class BattleManager
             BattleUtils.PlaySe2(BattleSoundIDs.TargetChange);
             Hud.NextTarget();
         }
-        else if (IsFighting && !battlePaused && OperationUnit != null && OperationUnit.IsAlive()
+        else if (IsFighting && !Pause.IsOn && OperationUnit != null && OperationUnit.IsAlive()
             && HasCandidates(choice))
             ReserveNextState(choice);
     }

@@ -26,7 +26,7 @@ public sealed partial class BattleManager
         }
         SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, IsArena ? ArenaFinishFreeze : FinishFreeze);
         if (!isWin) SetPlayerLose();
-        else if (WaveCount >= NumWaves) EndMeasurement();
+        else if (WaveCount >= NumWaves) battleTimer.End();
         if (IsArena) Hud.PlayFinishAnime();
         if (IsPlayback) Hud.HideControlPanel();
     }
@@ -34,7 +34,7 @@ public sealed partial class BattleManager
     void SetPlayerLose()
     {
         if (!IsForgiven) GameSound.FadeOutBgm(3);
-        EndMeasurement();
+        battleTimer.End();
     }
 
     void PlayLastAttack()
@@ -99,7 +99,7 @@ public sealed partial class BattleManager
                 if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutLastAttack);
                 (frameCount, Verdict.Phase) = (0, LastAttackPhase.Linger);
                 break;
-            case LastAttackPhase.Linger when !battlePaused:
+            case LastAttackPhase.Linger when !Pause.IsOn:
                 Linger();
                 break;
             case LastAttackPhase.Covered when !Hud.IsFaderBusy():
@@ -116,7 +116,7 @@ public sealed partial class BattleManager
         SetFlg(StateFlg.Paused);
         touchedFullScreen = false;
         ClearSpecialQueue();
-        ClearSkillDamages();
+        SkillsUnderWay.ClearDamages();
         DisappearSpirit();
         EndMeasurementEx();
         var isWin = battleState == BattleStateType.Win;

@@ -28,7 +28,7 @@ public sealed partial class BattleManager
     {
         if (!owedTutorials.Remove(place)) return;
         (isActiveTutorial, tutorialRest) = (true, 0);
-        TimeStop(TimeStopCause.Tutorial);
+        TimeStops.Begin(TimeStopCause.Tutorial);
         Hud.ResetAttackButton();
         AppManager.Tutorials.ShowTutorialDialog(TutorialOf(place), delay, _ => tutorialRest = TutorialRest, true, true);
     }
@@ -38,7 +38,7 @@ public sealed partial class BattleManager
         if (tutorialRest > 0 && --tutorialRest == 0)
         {
             isActiveTutorial = false;
-            TimeResume(TimeStopCause.Tutorial);
+            TimeStops.End(TimeStopCause.Tutorial);
         }
         Hud.UpdateMinimum();
     }

@@ -88,7 +88,7 @@ public sealed partial class BattleManager
         var row = MstManager.Instance.GetSkillMst(skillId);
         if (!Assets.LoadRegistTimeLine(row)) return;
         var skill = new BattleSkill(row, 1, 0);
-        RegisterRUID(0, skill, 0);
+        SkillIds.Register(0, skill, 0);
         loadingSkills.Add(skill);
     }
 

@@ -37,10 +37,10 @@ public sealed partial class BattleManager
         switch (log.Type)
         {
             case BtlLogType.TargetChange: unit.ProcLogTargetChange(related); break;
-            case BtlLogType.ActionDecision when RUIDtoUnitSkill(log.SkillRuid, out _) is { } skill:
+            case BtlLogType.ActionDecision when SkillIds.Find(log.SkillRuid) is { } skill:
                 unit.LogApplyActionDecision(related, skill, log.SkillPuid, log.ActionRandSeed, log.IgnoreCost);
                 break;
-            case BtlLogType.Magic when RUIDtoUnitSkill(log.SkillRuid, out _) is { } magic:
+            case BtlLogType.Magic when SkillIds.Find(log.SkillRuid) is { } magic:
                 unit.LogApplyReserveMagic(related, magic, log.SkillPuid, log.ActionRandSeed);
                 break;
             case BtlLogType.ChangeUnitState: unit.ReserveNextState((BattleUnit.UnitState)log.Value); break;
@@ -111,7 +111,7 @@ public sealed partial class BattleManager
 
     void ReplaySkill(in BattleLog log, BattleUnit unit, BattleUnit? target)
     {
-        if (IsBattleJudged() || RUIDtoUnitSkill(log.SkillRuid, out _) is not { } skill) return;
+        if (IsBattleJudged() || SkillIds.Find(log.SkillRuid) is not { } skill) return;
         var isMain = log.Type == BtlLogType.SkillMain;
         unit.ApplyLogSkill(skill, isMain, target, log);
         if (isMain && skill.Mst.MovieResourceID != 0) ReserveMovie(skill, log, unit, target, log.SkillSkipFrame);

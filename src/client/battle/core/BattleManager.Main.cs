@@ -8,8 +8,6 @@ public sealed partial class BattleManager
     /// <summary>Steps into a fight before the first special may begin.</summary>
     const int CutInDelay = 5;
 
-    bool hitStopFlg;
-
     void BattleStateMain(Signal signal)
     {
         if (signal == Signal.Enter) stateTimer = 0;
@@ -20,22 +18,20 @@ public sealed partial class BattleManager
     {
         CheckChangeState();
         if (isReplayPaused) return;
-        SetHitStop(hitStopTime > 0);
-        if (hitStopFlg) hitStopTime--;
-        else
+        if (!HitStop.Step())
         {
             stateTimer++;
-            if (IsTimeStopped())
+            if (TimeStops.IsAny)
             {
                 Effects.UpdateMe();
                 return;
             }
-            if (!IsUnitPaused()) UpdateUnitStatus();
+            if (!Pause.HoldsUnits) UpdateUnitStatus();
             Hud.UpdateMe();
             UpdateUnitState();
             FollowWishes();
             TimeLineMng.UpdateMe();
-            if (!IsUnitPaused()) EvaluateTimeEvents();
+            if (!Pause.HoldsUnits) EvaluateTimeEvents();
             Bullets.UpdateMe();
             ProcessBattleLog(paused: false);
             LateUpdateUnit();
@@ -43,15 +39,6 @@ public sealed partial class BattleManager
                 Referee();
         }
         Effects.UpdateMe();
-    }
-
-    void SetHitStop(bool stop)
-    {
-        if (stop == hitStopFlg) return;
-        hitStopFlg = stop;
-        if (stop) Effects.HitStop();
-        else Effects.ResumeHitStop();
-        CameraMng.HitStop(stop);
     }
 
     /// <summary>Ends the fight when a side has fallen, or else lets a skill have the stage that waits for it.</summary>

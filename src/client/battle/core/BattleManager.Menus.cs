@@ -75,7 +75,7 @@ public sealed partial class BattleManager
                 UpdateChoice();
                 break;
             case Signal.Exit:
-                DimOffUnits();
+                Spotlight.DimOffUnits();
                 Hud.ApplyUnitSelectable(OperationUnit);
                 HoldForMenu(false, TimeStopCause.Menu, ChoiceDuck);
                 break;
@@ -110,14 +110,14 @@ public sealed partial class BattleManager
     {
         if (hold)
         {
-            TimeStop(cause);
+            TimeStops.Begin(cause);
             Hud.ResetAttackButton();
             GameSound.DuckInBgm(duck);
         }
         else
         {
             if (stateType is not (StateType.Main or StateType.GiveUp)) Hud.CloseMenus();
-            TimeResume(cause);
+            TimeStops.End(cause);
             GameSound.DuckOutBgm(duck);
         }
     }

@@ -31,7 +31,7 @@ public sealed partial class BattleManager
         }
         if (recorder.parties is not [_, _]) return false;
         LogRec = recorder;
-        RestoreRUID(recorder.ruids ?? []);
+        SkillIds.Restore(recorder.ruids ?? []);
         recorder.SetupForPlayback();
         ownerPartyIndex = recorder.parties.FindIndex(static party => party.user == Store.UserInfo.UserIDInt);
         return true;
@@ -77,12 +77,12 @@ public sealed partial class BattleManager
         ApplyTimeScale();
         if (isOn)
         {
-            TimeStop(TimeStopCause.WatchingPause);
+            TimeStops.Begin(TimeStopCause.WatchingPause);
             GameSound.DuckInBgm(PauseDuck);
         }
         else
         {
-            TimeResume(TimeStopCause.WatchingPause);
+            TimeStops.End(TimeStopCause.WatchingPause);
             GameSound.DuckOutBgm(PauseDuck);
         }
     }
@@ -132,13 +132,13 @@ public sealed partial class BattleManager
         if (signal == Signal.Enter)
         {
             ResetFlg(StateFlg.StopWatching);
-            TimeStop(TimeStopCause.WatchingSuspend);
+            TimeStops.Begin(TimeStopCause.WatchingSuspend);
             EnableDragControl(false);
             ShowArenaEndWatchingDialog();
         }
         else if (signal == Signal.Exit)
         {
-            TimeResume(TimeStopCause.WatchingSuspend);
+            TimeStops.End(TimeStopCause.WatchingSuspend);
             Hud.PushControlButton(StopButton, false);
             EnableDragControl(true);
         }
@@ -262,7 +262,7 @@ public sealed partial class BattleManager
         yield return Wait.Seconds(FadeOutDuration);
         Common.FadeIn(FadeOutDuration, null, null, false);
         while (Common.IsFadeActive()) yield return null;
-        TimeStop(TimeStopCause.Final);
+        TimeStops.Begin(TimeStopCause.Final);
         StopStates();
         yield return RewindPlayback();
     }
@@ -290,7 +290,7 @@ public sealed partial class BattleManager
         CompletedCreateUnit(init: false, restart: true);
         UpdatePlaybackUnitStatus();
         battleTimer.TotalElapsedTime = 0;
-        TimeResumeAll();
+        TimeStops.EndAll();
         LogRec!.RewindPlayback();
         BeginWave();
     }

@@ -59,7 +59,7 @@ public sealed partial class BattleManager
         if (resumeType == ResumeType.Continue && save.IsContinuePaid) resumeType = ResumeType.Resurrect;
         if (resumeType != ResumeType.Normal) WaveCount = save.WaveCount();
         if (FindUnit(save.GetInts(BattleSave.IntIdx.OperationUnit, 0)) is PlayerUnit operated) OperationUnit = operated;
-        EndMeasurement();
+        battleTimer.End();
         battleTimer.WaveElapsedTime = save.GetInts(BattleSave.IntIdx.WaveElapsed, 0) * Millisecond;
         battleTimer.LimitTime = save.GetInts(BattleSave.IntIdx.WaveLimit, 0) * Millisecond;
         battleTimer.TotalElapsedTime = save.GetInts(BattleSave.IntIdx.PlayTime, 0) * Millisecond;

@@ -70,7 +70,7 @@ public sealed partial class BattleManager
     {
         if (unit != SpecialUseUnit) return;
         SpecialUseUnit = null;
-        EnableAllAction();
+        SkillTurns.EnableAllAction();
     }
 
     void BattleStateCutIn(Signal signal)
@@ -94,7 +94,7 @@ public sealed partial class BattleManager
                 break;
             case Signal.Exit:
                 if (isCutInOpen) StartSpecial();
-                TimeResume(TimeStopCause.CutIn);
+                TimeStops.End(TimeStopCause.CutIn);
                 break;
         }
     }
@@ -110,8 +110,8 @@ public sealed partial class BattleManager
     {
         if (!unit.ActiveSkill.IsValid) return false;
         SpecialUseUnit = unit;
-        DisableAllAction(unit.ActiveSkill.puid, unit);
-        TimeStop(TimeStopCause.CutIn);
+        SkillTurns.DisableAllAction(unit.ActiveSkill.puid, unit);
+        TimeStops.Begin(TimeStopCause.CutIn);
         if (GetBattleConfigValue(ConfigBattleType.ShowCutIn) != 0 && unit.Status.UnitDressID != 0)
             Hud.PlayCutIn(unit.Status.UnitDressID, unit.Status.CharacterIndex);
         return true;
@@ -156,7 +156,7 @@ public sealed partial class BattleManager
                 break;
             case Signal.Exit when IsFilmRunning:
                 EndFilm();
-                EnableAllAction();
+                SkillTurns.EnableAllAction();
                 break;
         }
     }
@@ -165,7 +165,7 @@ public sealed partial class BattleManager
     {
         stateTimer = 0;
         var (owner, row) = (shown.Owner, shown.Skill.skill!.Mst);
-        DisableAllAction(shown.Skill.puid, owner);
+        SkillTurns.DisableAllAction(shown.Skill.puid, owner);
         SetFlg(StateFlg.Paused);
         if (shown.IsSummon)
         {
@@ -177,7 +177,7 @@ public sealed partial class BattleManager
             && MasterUtil.GetResourceFile(row.MovieResourceID, out _, out _);
         shown.Phase = isShown ? FilmPhase.Load : FilmPhase.Play;
         if (isShown) Hud.SetupMovie(row.MovieResourceID);
-        TimeStop(TimeStopCause.Summon);
+        TimeStops.Begin(TimeStopCause.Summon);
     }
 
     void UpdateFilm(SkillFilm shown)
@@ -223,7 +223,7 @@ public sealed partial class BattleManager
         CameraMng.ResetCamera(0);
         Hud.StopMovie();
         Hud.ResetSummonFader();
-        TimeResume(TimeStopCause.Summon);
+        TimeStops.End(TimeStopCause.Summon);
     }
 
     void CoverWithMovie(bool cover)
@@ -241,7 +241,7 @@ public sealed partial class BattleManager
         if (player is not null) return;
         Vantrel.Log.Once($"Skill {shown.Skill.skill!.Mst.SkillId} has no timeline.");
         if (!shown.IsSummon) shown.Owner.ReserveNextState(BattleUnit.UnitState.Idle);
-        EnableAllAction();
+        SkillTurns.EnableAllAction();
     }
 
     /// <summary>Who summons is idle all the while, but for the gesture.</summary>

@@ -35,7 +35,7 @@ public sealed partial class BattleManager
         UpdateState(time);
         foreach (var party in PartyList) party.UpdateUnitDeathAlpha();
         msm.Update(time);
-        WatchScript(time);
+        Pause.Watch(time);
         if (battleTimer.IsMeasurement) UpdateTimer(time);
     }
 
@@ -76,11 +76,11 @@ public sealed partial class BattleManager
         {
             if (!slowMotion.IsStepDue(time))
             {
-                TimeStop(TimeStopCause.Slomo);
+                TimeStops.Begin(TimeStopCause.Slomo);
                 return;
             }
             elapsedTime = BattleConstants.Fps;
-            TimeResume(TimeStopCause.Slomo);
+            TimeStops.End(TimeStopCause.Slomo);
         }
         // A step that ends the scene, or begins a slow motion or a lesson, is the frame's last.
         while (TakeStep())
@@ -91,8 +91,8 @@ public sealed partial class BattleManager
         }
         if (isReplayPaused) return;
         Effects.UpdateSpark();
-        if (isSlow && slowMotion.IsOn) TimeStop(TimeStopCause.Slomo);
-        else if (!battlePaused && shouldBePause && CanPause()) PauseImmediately();
+        if (isSlow && slowMotion.IsOn) TimeStops.Begin(TimeStopCause.Slomo);
+        else Pause.BeginIfDue();
         if (!IsPlayback) QuestMissionManager.Instance.Evaluate(false);
     }
 
@@ -179,11 +179,6 @@ public sealed partial class BattleManager
         if (IsPlayback) LogRec!.ProcLog(this, BattleElapsedFrame);
         else LogMng.ProcLog();
         if (!paused) wave.Steps++;
-    }
-
-    void CancelAction()
-    {
-        foreach (var party in PartyList) party.CancelAction();
     }
 
     void SampleUnitStatus()

@@ -105,7 +105,7 @@ public sealed partial class BattleManager
         if (player.hasCamera)
             CameraMng.EndTimelineCamera(player.Owner as BattleUnit, player.puid, player.series,
                 ev == TimelineEvent.Finish);
-        LiftBlockOf(player.puid);
+        SkillTurns.OnEndPlay(player.puid);
     }
 
     public void OnStopTimeline(TimelineProcessor player, ITLUnit? unit)
@@ -115,7 +115,7 @@ public sealed partial class BattleManager
         if (player.puid == 0) return;
         foreach (var party in PartyList) party.OnStopTimeline(player.puid, player.IsCutOff);
         CameraMng.EndTimelineCamera(unit as BattleUnit, player.puid, player.series, true);
-        LiftBlockOf(player.puid);
+        SkillTurns.OnEndPlay(player.puid);
     }
 
     /// <summary>Blocks all that isn't of this play. Such stops nest.</summary>
@@ -151,8 +151,8 @@ public sealed partial class BattleManager
 
     void ApplyTimelineStop()
     {
-        if (PauseByTimeline) MeasurementStop(TimeStopCause.Timeline);
-        else MeasurementResume(TimeStopCause.Timeline);
+        if (PauseByTimeline) TimeStops.HoldClock(TimeStopCause.Timeline);
+        else TimeStops.ReleaseClock(TimeStopCause.Timeline);
         Hud.TimeStopBossBreak(PauseByTimeline);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class BattleManager
         CameraMng.ResetLastAttack();
         StopCurrentCamera();
         CameraMng.ResetCamera();
-        StartMeasurement();
+        battleTimer.Start();
         PlayBgm(1);
         nextStateType = stateType == StateType.Main ? StateType.None : StateType.Main;
     }
@@ -90,6 +90,6 @@ public sealed partial class BattleManager
                 ReserveNextState(StateType.LastAttack);
             }
         }
-        if (battlePaused) Resume();
+        if (Pause.IsOn) Pause.Resume();
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class BattleManager
     {
         Hud.ShowBossGauge(false);
         wave.ShowsStage = isFirst;
-        reserveSkillUnits.Clear();
+        SkillTurns.Clear();
         if (IsArena)
             battleTimer.LimitTime = IsPlayback
                 ? LogRec!.loadedData.GetInts(BtlLogData.IntIdx.LimitTime, 0)
@@ -222,7 +222,7 @@ public sealed partial class BattleManager
         {
             const int SlideInLead = 72;
             do yield return null;
-            while (battlePaused);
+            while (Pause.IsOn);
             do yield return null;
             while (!TakeTouch() && !wave.IsCutShort && wave.OpeningTime < wave.CameraLength - SlideInLead);
             wave.HoldsGauges = false;

@@ -41,7 +41,7 @@ public sealed partial class BattleManager
         OnWaveEnd();
         EndPartiesWave(isWin: true);
         ClearPhase();
-        if (!nextIsBattle) EndMeasurement();
+        if (!nextIsBattle) battleTimer.End();
     }
 
     void BattleStateWaveOut(Signal signal)
@@ -91,7 +91,7 @@ public sealed partial class BattleManager
         touchedFullScreen = false;
         StartWaveChange();
         do yield return null;
-        while (!Verdict.ClearsQuest && (battlePaused || IsDashing && !touchedFullScreen));
+        while (!Verdict.ClearsQuest && (Pause.IsOn || IsDashing && !touchedFullScreen));
         if (Verdict.ClearsQuest)
         {
             Hud.StartWipeOut(WipeOutTime);
@@ -134,7 +134,7 @@ public sealed partial class BattleManager
         while (IsHeldByScript) yield return null;
         battleStartPause = true;
         var leavesBattle = AdvancePhase();
-        if (leavesBattle && WaveCount < NumWaves) EndMeasurement();
+        if (leavesBattle && WaveCount < NumWaves) battleTimer.End();
         CameraMng.ClearAllStack();
         SaveBattle(ResumeType.Normal);
         while (!leavesBattle && IsHeldByScript) yield return null;
@@ -144,7 +144,7 @@ public sealed partial class BattleManager
     }
 
     /// <summary>A script that has ended holds nothing, even if it left the battle paused.</summary>
-    static bool IsHeldByScript => QuestScript != null && QuestScript.IsRunning();
+    public static bool IsHeldByScript => QuestScript != null && QuestScript.IsRunning();
 
     /// <returns>What follows is no battle.</returns>
     bool AdvancePhase()
@@ -167,11 +167,11 @@ public sealed partial class BattleManager
         if (wave.IsOver) return;
         wave = new() { IsOver = true };
         if (QuestScript != null) QuestScript.OnWaveOver();
-        TimeResume(TimeStopCause.QuestLua);
-        ResetPauseState();
+        TimeStops.End(TimeStopCause.QuestLua);
+        Pause.Reset();
         CameraMng.ClearAllStack();
         battleTimer.ResetWave();
-        EndMeasurement();
+        battleTimer.End();
         DropPhaseLimit();
         HideSpirit();
         StopBulletsAndEffects();

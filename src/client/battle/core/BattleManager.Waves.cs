@@ -35,7 +35,7 @@ public sealed partial class BattleManager
 
     /// <summary>For a quest's script: the wave is still being brought in, unless that waits for the script.</summary>
     public bool IsFaderBusy() =>
-        HasWave && (!wave.IsOpened && !battlePaused || Hud.IsFaderBusy());
+        HasWave && (!wave.IsOpened && !Pause.IsOn || Hud.IsFaderBusy());
 
     public void StartBattle()
     {
@@ -64,7 +64,7 @@ public sealed partial class BattleManager
         StopStates();
         initializedWave = false;
         BgMng.ActivateStage();
-        ResetPauseState();
+        Pause.Reset();
         CountSurvivors();
         curSurvivors = newSurvivors;
         CalcWaveCount();
@@ -214,7 +214,7 @@ public sealed partial class BattleManager
             if (QuestScript != null) QuestScript.OnBattleWaveIn(WaveCount, ScriptPhase.BattleWaveInPostStart);
         }
         if (signal != Signal.Execute) return;
-        if (!battlePaused) BeginFight();
+        if (!Pause.IsOn) BeginFight();
         CheckChangeState();
         UpdateUnitState();
         Effects.UpdateMe();
@@ -228,7 +228,7 @@ public sealed partial class BattleManager
         Hud.ShowAutoButton(GetAutoBattleSetting(false, out _, out _), animated: true);
         wave.HasStarted = true;
         wave.HoldsGauges = resumeMode = false;
-        if (WaveCount == 1 || !battleTimer.IsMeasurement) StartMeasurement();
+        if (WaveCount == 1 || !battleTimer.IsMeasurement) battleTimer.Start();
         battleTimer.ResetWave();
         ShowNormalCamera();
         isDoubleSpeed &= IsPlayback;

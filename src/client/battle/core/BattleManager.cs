@@ -105,7 +105,7 @@ public sealed partial class BattleManager
         BattleUtils.PauseSe(false);
         GameConfig.ApplySceneVolume();
         DisposeScript();
-        ClearUseSkills();
+        SkillsUnderWay.Clear();
         SortMng.Dispose();
         Hud.Dispose();
         CameraMng.Dispose();
@@ -144,7 +144,7 @@ public sealed partial class BattleManager
     }
 
     /// <summary>For waits that must have an end: true, and logged, once this one has lasted too long.</summary>
-    static bool IsOverdue(float seconds, string what)
+    public static bool IsOverdue(float seconds, string what)
     {
         if (seconds < Patience) return false;
         Vantrel.Log.Once($"The battle goes on without waiting longer for {what}.");

@@ -93,7 +93,7 @@ public abstract partial class BaseBattleParty
     {
         var mst = MstManager.Instance.GetSkillMst(skillId);
         status.NormalAttack = new BattleSkill(mst, 1, 0);
-        manager.RegisterRUID(status.UniqueID, status.NormalAttack, 0);
+        manager.SkillIds.Register(status.UniqueID, status.NormalAttack, 0);
         AssetManager.Instance.LoadRegistTimeLine(mst);
     }
 

@@ -14,7 +14,7 @@ public abstract partial class BaseBattleParty
         if (skillId == 0 || status.SkillSlot.ContainsKey(slot)) return null;
         if (status.AddSkillByMst(MstManager.Instance.GetSkillMst(skillId), level, slot) is not { } skill) return null;
         status.SkillSlot[slot] = skill;
-        manager.RegisterRUID(status.UniqueID, skill, 0);
+        manager.SkillIds.Register(status.UniqueID, skill, 0);
         AssetManager.Instance.LoadRegistTimeLine(skill.Mst);
         return skill;
     }

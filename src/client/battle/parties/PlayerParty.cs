@@ -29,7 +29,7 @@ public sealed partial class PlayerParty(BattleManager manager, PartyType partyTy
         var row = MstManager.Instance.GetSkillMst(BeastMst.SKILL_ID).Clone();
         row.SkillType = (int)SkillType.SkillTypeSummon;
         SummonSkill = new(row, Math.Max(beastLv, 1), 0);
-        manager.RegisterRUID(0, SummonSkill, (int)PartyType);
+        manager.SkillIds.Register(0, SummonSkill, (int)PartyType);
         AssetManager.Instance.LoadRegistTimeLine(row);
     }
 

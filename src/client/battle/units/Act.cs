@@ -33,7 +33,7 @@ public abstract partial class BattleUnit
         {
             (this.unit, Skill, IsCast) = (unit, skill, isCast);
             var mst = skill.skill!.Mst;
-            unit.manager.RegisterUseSkill(unit, skill.skill, skill.puid, isCast);
+            unit.manager.SkillsUnderWay.Register(unit, skill.skill, skill.puid, isCast);
             unit.Status.LendArmor(isCast ? 0 : mst.Main.SuperArmor, isCast ? mst.Standby.SuperArmor : 0);
         }
 
@@ -47,7 +47,7 @@ public abstract partial class BattleUnit
         {
             unit.act = null;
             unit.Status.LendArmor(0, 0);
-            unit.manager.UnregisterUseSkill(unit, Skill.puid, IsCast);
+            unit.manager.SkillsUnderWay.Unregister(unit, Skill.puid);
             if (unit.TimelinePlayer == null || unit.TimelinePlayer.puid != Skill.puid) return;
             unit.DeleteBullet();
             unit.StopTimeLinePlayer();

@@ -71,7 +71,7 @@ public abstract partial class BattleUnit
                 ReserveNextState(UnitState.Idle);
                 break;
             case Signal.Exit:
-                if (!manager.IsBattlePaused()) shouldBeShowStatus = true;
+                if (!manager.Pause.IsOn) shouldBeShowStatus = true;
                 break;
         }
     }

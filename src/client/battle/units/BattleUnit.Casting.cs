@@ -48,7 +48,7 @@ public abstract partial class BattleUnit
         {
             act.Phase = ActPhase.Playing;
             if (!SetupSkillTimeline(false, act.Skill, 0, GetCastSpeed(), onCastEvent ??= StandbyMotionEndCallBack))
-                ReserveNextState(manager.IsUnitPaused() ? UnitState.Idle : UnitState.Main);
+                ReserveNextState(manager.Pause.HoldsUnits ? UnitState.Idle : UnitState.Main);
         }
         else if (manager.IsBattleJudged())
         {
@@ -57,7 +57,7 @@ public abstract partial class BattleUnit
         }
         else if (act is { Phase: ActPhase.Waiting })
         {
-            if (manager.CanPlaySkillMain(this, ActiveSkill.puid)) StartSkillMain();
+            if (manager.SkillTurns.Take(this, ActiveSkill.puid)) StartSkillMain();
         }
         else if (act is { Phase: ActPhase.Playing })
         {
@@ -83,9 +83,9 @@ public abstract partial class BattleUnit
         {
             ReserveNextState(UnitState.Idle);
         }
-        else if (manager.IsDisabledSkill(ActiveSkill.puid))
+        else if (manager.SkillTurns.IsDisabledSkill(ActiveSkill.puid))
         {
-            manager.ReserveSkillMain(this);
+            manager.SkillTurns.Wait(this);
             act.Phase = ActPhase.Waiting;
         }
         else

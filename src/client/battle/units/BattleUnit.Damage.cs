@@ -46,7 +46,7 @@ public abstract partial class BattleUnit
 
         if (IsOperationUnit || attacker != null && attacker.IsOperationUnit)
         {
-            if (log.HitStop > 0) manager.SetHitStopTime(log.HitStop, log.HitStopLevel);
+            if (log.HitStop > 0) manager.HitStop.Begin(log.HitStop, log.HitStopLevel);
             manager.CameraMng.SetShake(log.Vibration);
         }
         if (log.GetFlag(LogFlag.ResetBlockGravity))
@@ -69,7 +69,7 @@ public abstract partial class BattleUnit
         else if (reaction == Reaction.Guard) Parry();
 
         if (harmless || log.GetFlag(LogFlag.NoDamagePop)) return;
-        if (attacker != null && attacker != this && !manager.IsTimeStopped()) Hud.ShowStrike(attacker);
+        if (attacker != null && attacker != this && !manager.TimeStops.IsAny) Hud.ShowStrike(attacker);
         var shown = log.GetFlag(LogFlag.Clipped) ? Math.Min(log.Value, BattleConstants.DamageLimit) : log.Value;
         DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, log.Doubled, log.WeakType,
             IsOfLed(attacker) ? 1 : FriendsScale);
@@ -136,7 +136,7 @@ public abstract partial class BattleUnit
     {
         var guards = log.GetFlag(LogFlag.Guarded) && !down;
         if (guards) SetGuard();
-        var stands = IsHeld || manager.IsTimeStopOwner(this) || manager.IsSpecialUnit(this)
+        var stands = IsHeld || manager.SkillTurns.IsBlocker(this) || manager.IsSpecialUnit(this)
             || !log.GetFlag(LogFlag.DirectHit);
         if (!CheckForcedMove() || stands && !down) return Reaction.None;
 

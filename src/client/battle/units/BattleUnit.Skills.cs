@@ -131,7 +131,7 @@ public abstract partial class BattleUnit
         if (skill.Mst.DispType != 0 && (ActiveSkill.IsMagic || ActiveSkill.SkillType == SkillType.SkillTypeNorm))
             Hud.DispSkillName(skill.Mst.ShownName);
         OnUseSkill(skill.Mst.SkillId);
-        if (TimelinePlayer is { hasTimeStop: true }) manager.DisableAllAction(TimelinePlayer.puid, this);
+        if (TimelinePlayer is { hasTimeStop: true }) manager.SkillTurns.DisableAllAction(TimelinePlayer.puid, this);
         ClearBullet();
     }
 

@@ -95,9 +95,9 @@ public abstract partial class BattleAIBaseLuaExecuter
     {
         Table skills = [];
         if (battle == null || ownUnit is not BattleUnit own) return skills;
-        if (side is UnitSide.ALL or UnitSide.ALLY) battle.GetActiveSkills(skills, own.Party.UserIndex, includeStandby);
-        if (side is UnitSide.ALL or UnitSide.OPPONENT)
-            battle.GetActiveSkills(skills, own.Party.UserIndex ^ 1, includeStandby);
+        var (all, party) = (battle.SkillsUnderWay, own.Party.UserIndex);
+        if (side is UnitSide.ALL or UnitSide.ALLY) all.GetActiveSkills(skills, party, includeStandby);
+        if (side is UnitSide.ALL or UnitSide.OPPONENT) all.GetActiveSkills(skills, party ^ 1, includeStandby);
         return skills;
     }
 

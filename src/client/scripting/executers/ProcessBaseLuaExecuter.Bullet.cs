@@ -73,7 +73,7 @@ public abstract partial class ProcessBaseLuaExecuter
     [Published]
     static int BulletGetSkillTotalDamage(BattleManager battle, BulletController? bullet, int? puid) =>
         (puid ?? (bullet != null ? bullet.GetFamilyPUID() : 0)) is >= 1 and var family
-            ? battle.GetSkillTotalDamageByPUID(family)
+            ? battle.SkillsUnderWay.GetDamage(family)
             : 0;
 
     /// <summary>The kinds of beings that the bullet hurts more; nil for none.</summary>

@@ -45,18 +45,18 @@ public sealed partial class QuestLuaExecuter
     [Published]
     void PauseBattle(BattleManager battle, bool pause = true, int level = 1)
     {
-        battle.PauseBattle(pause, level);
+        battle.Pause.PauseBattle(pause, level);
         waitBattlePhase |= pause;
     }
 
     /// <param name="flags">1 stops the units, 2 the display; 0 lets all go on.</param>
-    [Published] static void StopBattle(BattleManager battle, int flags) => battle.WaitBattle(flags);
+    [Published] static void StopBattle(BattleManager battle, int flags) => battle.Pause.WaitBattle(flags);
 
     [Published]
     static void TimeStop(BattleManager battle, bool stop)
     {
-        if (stop) battle.TimeStop(BattleManager.TimeStopCause.QuestLua);
-        else battle.TimeResume(BattleManager.TimeStopCause.QuestLua);
+        if (stop) battle.TimeStops.Begin(TimeStopCause.QuestLua);
+        else battle.TimeStops.End(TimeStopCause.QuestLua);
     }
 
     [Published] static void BattleNoWinPose(BattleManager battle, bool flag) => battle.noWinPose = flag;

@@ -246,7 +246,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     void Fail(Course course)
     {
         End(course);
-        if (Battle != null) Battle.ReleaseFromScript();
+        if (Battle != null) Battle.Pause.ReleaseFromScript();
     }
 
     void End(Course course)

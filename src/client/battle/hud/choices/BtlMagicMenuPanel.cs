@@ -122,7 +122,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     public void OnClickBack()
     {
         if (!selecting) return;
-        Manager.DimOffUnits();
+        Manager.Spotlight.DimOffUnits();
         ShowSelectWindow();
         SelectedIndex = -1;
     }
@@ -181,8 +181,8 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
 
     void FocusOwner()
     {
-        Manager.SetTargetUnits(forMagic: false, noBlink: false, TargetCond.Alives, owner);
-        Manager.FocusUnit(Vector2.Zero, FocusTime);
+        Manager.Spotlight.SetTargetUnits(forMagic: false, noBlink: false, TargetCond.Alives, owner);
+        Manager.CameraMng.ChangeMainToSelectCamera(FocusTime, Vector2.Zero);
         Manager.Hud.HideTargetMarker(owner);
     }
 

@@ -179,8 +179,9 @@ public sealed partial class BtlUnitSelect : Component
         var unit = units[currentIndex = newIndex];
         foreach (var panel in Panels) panel.Setup(unit, forEnemy);
         CloseToast();
-        manager.SetTargetUnits(forMagic, noBlink: false, targCond, toAll ? units : [unit]);
-        manager.FocusUnit(toAll ? CameraScreenOfsAll : CameraScreenOfs, toAll ? FocusAllTime : FocusTime);
+        manager.Spotlight.SetTargetUnits(forMagic, noBlink: false, targCond, toAll ? units : [unit]);
+        manager.CameraMng.ChangeMainToSelectCamera(toAll ? FocusAllTime : FocusTime,
+            toAll ? CameraScreenOfsAll : CameraScreenOfs);
         disableDecide = !toAll;
         if (toAll || clip == ShowAnimName1st) button.Owner.Active = backDrop.Owner.Active = toAll;
         Draw(toAll ? null : clip);

@@ -63,7 +63,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     /// <summary>Once a battle step.</summary>
     public override void UpdateMe()
     {
-        if (bossUI.Owner.Active) bossUI.UpdateMe(Manager.IsTimeStopped());
+        if (bossUI.Owner.Active) bossUI.UpdateMe(Manager.TimeStops.IsAny);
         if (Manager.OperationUnit == null) return;
         if (ArenaHeaderUI != null) ArenaHeaderUI.UpdateLogic();
         if (replayPanel != null) replayPanel.UpdateMe();

@@ -44,8 +44,7 @@ readonly record struct HitLogger(
         {
             if (lost > 0 && Subj != null && Subj.GetPartyType() != Targ.GetPartyType())
                 Targ.Status.AddDamageLog(Subj, result.Flags.Element, lost);
-            if (Bullet.GetFamilyPUID() is not 0 and var puid)
-                Manager.AddSkillDamage(puid, result.Value, Targ.GetUniqueID());
+            if (Bullet.GetFamilyPUID() is not 0 and var puid) Manager.SkillsUnderWay.AddDamage(puid, result.Value);
         }
         AddUnitPassiveId(Targ, Invert, Work.actionID);
     }
