@@ -63,8 +63,8 @@ public sealed class BattleCourseTests : BattleTest
         var monster = Progress.WaveBattleInfoList[0];
         monster.StealTreasureInfo.Set((int)CmnItemType.CmnItemTypeItemMaterial, 1, 1, (int)DropItemRarity.Normal);
         Progress.WaveBattleInfoList[0] = monster;
-        Assert.True(Battle.CheckStealItem(monster.MonsterIndex, Drop, out var rarity));
-        Assert.False(Battle.CheckStealItem(monster.MonsterIndex, Drop, out _));
+        Assert.True(Booty.CheckStealItem(monster.MonsterIndex, Drop, out var rarity));
+        Assert.False(Booty.CheckStealItem(monster.MonsterIndex, Drop, out _));
         Assert.Equal((DropItemRarity.Normal, 1), (rarity, Progress.TotalItemNormal));
         Assert.Single(Progress.WaveBattleInfo.DropTreasureInfos);
     }
@@ -74,9 +74,9 @@ public sealed class BattleCourseTests : BattleTest
     {
         Begin(hud, [Drop]);
         var (own, enemy) = (Defence(Allies[0]), Defence(Enemies[0]));
-        Battle.LoadTerrainEffectForScript(Steam);
+        Battle.Terrain.ChangeTo(Steam);
         Rig.Step(10);
-        Assert.Equal(TerrainEffectType.Hot, Battle.GetTerrainType(out _));
+        Assert.Equal(TerrainEffectType.Hot, Battle.Terrain.Type);
         Assert.True(Defence(Allies[0]) < own && Defence(Enemies[0]) == enemy);
 
         static int Defence(BattleUnit unit) => unit.GetNowStatus(StatusType.Def, true);

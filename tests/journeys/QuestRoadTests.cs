@@ -54,7 +54,7 @@ public sealed class QuestRoadTests : PlayedGame
         var battle = AwaitFight();
         var party = battle.PlayerParty.UnitList;
         Assert.Equal([Ren, Hina, NightYoru], party.Select(unit => unit.Status.UnitID).Order());
-        Assert.Equal(TerrainEffectType.Curse, battle.nowTerrainEffectType);
+        Assert.Equal(TerrainEffectType.Curse, battle.Terrain.Type);
 
         play.Step(30);
         battle.ForceWin(questClear: false);

@@ -17,7 +17,7 @@ public sealed class LentClockTests : DisplayTest
         Rig.Step(Second);
         Assert.NotNull(clock.Owner.GetAbove<BattleUiTargetGroup>());
 
-        Battle.LoadTerrainEffectForScript(next);
+        Battle.Terrain.ChangeTo(next);
         Rig.Step(Second);
         Assert.True(clock == null);
         Assert.True(Display.timerUI!.Owner.ActiveInHierarchy);

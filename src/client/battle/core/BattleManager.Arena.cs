@@ -7,10 +7,7 @@ using UnitResult = Tessary.Connect.T_ARENA_BATTLE_UNIT_INFO.UnitInfo;
 
 namespace Tessary.Battle;
 
-/// <summary>
-/// The end of the player's own arena battle: it is kept on the device, reported, and its log uploaded if the server
-/// wants it. Only then is the kept one given up, so that the next login can make up for whatever failed.
-/// </summary>
+/// <summary>The end of the player's own arena battle, from its time-up to the result.</summary>
 public sealed partial class BattleManager
 {
     const string ArenaWinUIName = "UIArenaWin", ArenaLoseUIName = "UIArenaLose";
@@ -52,11 +49,9 @@ public sealed partial class BattleManager
 
     void AfterArenaRetire()
     {
-        if (IsArenaReported) BattleSave.Instance?.Expire();
+        if (ArenaReport.IsAnswered) BattleSave.Instance?.Expire();
         scene.AfterArenaBattle(isRetire: true);
     }
-
-    static bool IsArenaReported => Store.ArenaBattleEndResult.Available;
 
     void ArenaWaveEnd()
     {
@@ -82,7 +77,7 @@ public sealed partial class BattleManager
         TimeLineMng.UpdateMe();
         if (Hud.IsFaderBusy() || arenaReport is { IsDone: false }) return;
         if (!BattleDebug.IsActive) LeaveFor(StateType.ArenaResult);
-        else if (statePhase++ == 0) scene.ChangeHomeScene();
+        else if (stateTimer++ == 0) scene.ChangeHomeScene();
     }
 
     void EnterArenaEnd()
@@ -93,14 +88,13 @@ public sealed partial class BattleManager
         ArenaWaveEnd();
         Store.ArenaSaveInfo.Setup((int)battleState);
         var (logBin, logCRC) = SaveBattleLog();
-        statePhase = 0;
         if (BattleDebug.IsActive || !scene.IsUseQuestPhaseDirectior()) return;
         var isWin = battleState == BattleStateType.Win;
         BattleLogRecorder.SaveToFile(logBin, logCRC);
         BattleSave.CreateInstance().SaveBattle(this, isWin ? BattleSave.Status.ArenaWin : BattleSave.Status.ArenaLose,
             ResumeType.ArenaEnd, false);
-        arenaReport =
-            StartRoutine(ReportArena(isWin, unitInfos, remainings, BattleInfo.UserInfo[0].UserID, logBin, logCRC));
+        var report = new ArenaReport(isWin, unitInfos, remainings, BattleInfo.UserInfo[0].UserID, logBin, logCRC);
+        arenaReport = StartRoutine(report.Send());
     }
 
     /// <returns>How many units of each side stand.</returns>
@@ -140,93 +134,58 @@ public sealed partial class BattleManager
         return Recording = (bytes, crc);
     }
 
-    /// <summary>Reports the arena battle that was over, but not reported, when the last run ended.</summary>
-    public static IEnumerator FinishArena(byte[]? logBin, uint logCRC)
-    {
-        if (BattleSave.Instance is not { apty: [var own, var rival] parties } save) yield break;
-        List<UnitResult> unitInfos =
-        [
-            .. from party in parties
-               from unit in party.unts
-               select new UnitResult { userID = party.uid, unitDressID = unit.UnitDressID, numKilled = unit.NumKilled },
-        ];
-        int[] remainings = [own.unts.Count(static unit => unit.IsAlive),
-            rival.unts.Count(static unit => unit.IsAlive)];
-        yield return ReportArena(save.status == BattleSave.Status.ArenaWin, unitInfos, remainings, own.uid, logBin,
-            logCRC);
-    }
-
-    static IEnumerator ReportArena(bool isWin, List<UnitResult> unitInfos, int[] remainings, int userId, byte[]? logBin,
-        uint logCRC)
-    {
-        var isAnswered = false;
-        QuestPhaseDirector.Instance.SendArenaResult(isWin, unitInfos, remainings, () => isAnswered = true);
-        while (!isAnswered) yield return null;
-        var isDone = IsArenaReported;
-        if (logBin is not null && Store.OpeArenaBattleLogUploadList is [var slot, ..])
-        {
-            (slot.UserId, slot.BattleLogBin) = (userId, BattleLogUtil.ConvertToUploadData(logBin, logCRC));
-            var upload = ServerCall.SendAlone(new ArenaBattleLogUpload(slot));
-            yield return upload;
-            isDone = upload.Succeeded;
-        }
-        if (isDone) BattleSave.Instance?.Expire();
-    }
-
     void BattleStateArenaResult(Signal signal)
     {
-        const int Load = 0, Loading = 1, Camera = 2, Pose = 3, Showing = 4, Shown = 5, Leave = 6;
-        const int CameraDelay = 5;
         var isWin = battleState == BattleStateType.Win;
         if (signal == Signal.Enter)
         {
             ClearStageForResult();
             Hud.RewindArenaUI();
             if (isWin) CountArenaWin();
+            show.Run(ShowArenaResult(isWin));
         }
         if (signal != Signal.Execute) return;
         UpdateWithoutFight();
         UpdateUnitStatusMinimum();
         UpdateUnitAura();
-        var frameSpan = isWin && arenaResultUI is not null ? ArenaWinFrames : ArenaLoseFrames;
         stateTimer++;
-        switch (statePhase)
+        show.Update(BattleConstants.Fps);
+    }
+
+    IEnumerator ShowArenaResult(bool isWin)
+    {
+        const int CameraDelay = 5;
+        var isLoaded = false;
+        LanguageManager.Instance.LoadTemplate(isWin ? ArenaWinUIName : ArenaLoseUIName, template =>
         {
-            case Load:
-                statePhase = Loading;
-                LanguageManager.Instance.LoadTemplate(isWin ? ArenaWinUIName : ArenaLoseUIName, template =>
-                {
-                    if (this == null) return;
-                    OnLoadedWinLoseUI(template);
-                    (statePhase, stateTimer) = (Camera, 0);
-                });
-                break;
-            case Camera when stateTimer >= CameraDelay:
-                PlayWinCamera(isWin && LastAttacker != null ? LastAttacker : OperationUnit, 1);
-                UncoverResult(isWin);
-                statePhase = Pose;
-                break;
-            case Pose when !Hud.IsFaderBusy():
-                if (isWin) PoseWinners(PlayerParty, LastAttacker != null ? LastAttacker : OperationUnit);
-                else BattleUtils.PlaySe2(BattleSoundIDs.Lose);
-                if (arenaResultUI is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
-                else arenaResultUI.Show();
-                (statePhase, stateTimer) = (Showing, 0);
-                break;
-            case Showing when arenaResultUI?.IsBusy() != true
-                || IsOverdue(stateTimer * BattleConstants.Fps, "the arena's result"):
-                (statePhase, stateTimer, touchedFullScreen) = (Shown, 0, false);
-                break;
-            case Shown when touchedFullScreen || stateTimer >= frameSpan:
-                Common.FadeIn(1, null, null, false);
-                statePhase = Leave;
-                break;
-            case Leave when !Common.IsFadeActive():
-                arenaResultUI = null;
-                StopStates();
-                scene.AfterArenaBattle(isRetire: false);
-                break;
-        }
+            if (this == null) return;
+            OnLoadedWinLoseUI(template);
+            (isLoaded, stateTimer) = (true, 0);
+        });
+        do yield return null;
+        while (!isLoaded || stateTimer < CameraDelay);
+        var poser = isWin && LastAttacker != null ? LastAttacker : OperationUnit;
+        CameraMoves.PlayWin(poser, 1);
+        UncoverResult(isWin);
+        do yield return null;
+        while (Hud.IsFaderBusy());
+        if (isWin) PoseWinners(PlayerParty, poser);
+        else BattleUtils.PlaySe2(BattleSoundIDs.Lose);
+        if (arenaResultUI is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
+        else arenaResultUI.Show();
+        stateTimer = 0;
+        do yield return null;
+        while (arenaResultUI?.IsBusy() == true && !IsOverdue(stateTimer * BattleConstants.Fps, "the arena's result"));
+        (stateTimer, touchedFullScreen) = (0, false);
+        var longest = isWin && arenaResultUI is not null ? ArenaWinFrames : ArenaLoseFrames;
+        do yield return null;
+        while (!touchedFullScreen && stateTimer < longest);
+        Common.FadeIn(1, null, null, false);
+        do yield return null;
+        while (Common.IsFadeActive());
+        arenaResultUI = null;
+        StopStates();
+        scene.AfterArenaBattle(isRetire: false);
     }
 
     void CountArenaWin()

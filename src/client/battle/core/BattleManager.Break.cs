@@ -191,7 +191,6 @@ public sealed partial class BattleManager
             if (unit != shown.Target) unit.CancelAction(BattleUnit.UnitState.None);
         TimeStops.Begin(TimeStopCause.Break);
         DisableSort = shown.HoldsUnits = true;
-        stateTimer = 0;
         var view = CameraMng.SetBreakCamera(shown.Target, IsSpecialSkillTimeline(shown.SkillPuid));
         BreakController.Setup(shown.Target, CameraMng.GetBgCamera(), view, Hud.GetCanvas(), OnBreakEvent);
         BreakController.PlayBreak();
@@ -220,15 +219,14 @@ public sealed partial class BattleManager
         CameraMng.GetBgCamera().Enabled = true;
         shown.Start();
         Hud.StartBossBreak(shown.Duration);
-        EnterTutorial(TutorialPlace.BreakStarted, 1);
+        Lessons.Enter(TutorialPlace.BreakStarted, 1);
     }
 
     void BattleStateBreakEnd(Signal signal)
     {
         if (signal == Signal.Enter)
         {
-            stateTimer = 0;
-            SetFlg(StateFlg.Paused);
+                SetFlg(StateFlg.Paused);
             Hud.ShowBreakDamage(bossBreak?.Damage ?? 0);
         }
         if (signal != Signal.Execute) return;

@@ -13,15 +13,12 @@ public sealed partial class BattleManager
 
     const float DefeatTime = 1.8f, GameOverTime = 2.5f;
 
-    /// <summary>Seconds that a dialog gets to close before the next thing happens.</summary>
-    const float AfterYes = 0.3f, AfterNo = 0.5f;
-
-    bool loadedUIPage;
+    ContinueOffer? continueOffer;
 
     /// <summary>The story goes on after a defeat.</summary>
     bool IsForgiven => phase is { ForgivesDefeat: true };
 
-    bool CanContinue => rules.OffersContinue && !Verdict.IsFinal;
+    bool CanContinue => Rules.OffersContinue && !Verdict.IsFinal;
 
     public bool IsPlayerUnitLastDie() => battleState == BattleStateType.Lose && !IsForgiven;
 
@@ -51,8 +48,7 @@ public sealed partial class BattleManager
         Judge(BattleStateType.TimeUp);
         if (IsArena) Sound.GameSound.FadeOutBgm(2);
         if (IsPlayback) Hud.HideControlPanel();
-        DisappearSpirit();
-        stateTimer = 0;
+        phase?.Haunting?.Disappear();
         battleTimer.End();
     }
 
@@ -77,7 +73,7 @@ public sealed partial class BattleManager
         if (signal != Signal.Enter) return;
         BgMng.FadeOut(1);
         ClearAllFlg();
-        DisappearSpirit();
+        phase?.Haunting?.Disappear();
         if (!resumeMode)
         {
             EndPartiesWave(isWin: false);
@@ -91,7 +87,7 @@ public sealed partial class BattleManager
             StartGameOver(isArenaRetire: false);
         }
         else if (resumeMode && resumeType == ResumeType.Resurrect)
-            CallLater(AfterNo, () => ReserveNextState(StateType.Continue));
+            CallLater(ContinueOffer.AfterNo, () => ReserveNextState(StateType.Continue));
         else
         {
             Hud.DrawResult(BattleStateType.Lose);
@@ -140,75 +136,10 @@ public sealed partial class BattleManager
     {
         if (!resumeMode) SaveBattle(ResumeType.Continue);
         StopBulletsAndEffects();
-        StartSelectContinueOrGiveUp();
+        (continueOffer ??= new(this, scene)).Ask();
     }
 
-    /// <summary>Every "no" and every failure on the way from here leads back to this question.</summary>
-    void StartSelectContinueOrGiveUp()
-    {
-        var question = Question(UiMsg.MSG_BTL_DLG_LOSE_001, UiMsg.MSG_BTL_DLG_LOSE_002, UiMsg.MSG_BTL_DLG_LOSE_003,
-            UiMsg.MSG_BTL_DLG_LOSE_004);
-        Ask(question with { noBackdrop = true }, continues =>
-        {
-            if (this != null) CallLater(AfterYes, continues ? StartConfirmContinue : StartConfirmGiveUp);
-        });
-    }
-
-    Action<bool> IfConfirmed(Action then) =>
-        yes => CallLater(yes ? AfterYes : AfterNo, yes ? then : StartSelectContinueOrGiveUp);
-
-    void StartConfirmGiveUp() =>
-        Hud.ShowGiveUpDialog(false, IsArena, IfConfirmed(() => StartGameOver(isArenaRetire: false)));
-
-    /// <summary>To one who can't pay, the same dialog offers the shop.</summary>
-    void StartConfirmContinue()
-    {
-        Action next = IsEnoughContinueItem(out var belonging) ? SendContinue : StartBuyDiaTransaction;
-        Hud.ShowContinueCostDialog(BattleConstants.ContinueCost, belonging, IfConfirmed(next));
-    }
-
-    static bool IsEnoughContinueItem(out int belonging) => (belonging = Store.TotalDia) >= BattleConstants.ContinueCost;
-
-    void SendContinue()
-    {
-        if (BattleDebug.IsActive) CallLater(AfterYes, () => ReserveNextState(StateType.Continue));
-        else if (!scene.IsUseQuestPhaseDirectior()) OnContinuePaid();
-        else ServerCall.Send(this, new QuestRequest.Continue(), OnContinuePaid,
-            refused: () => CallLater(AfterNo, StartSelectContinueOrGiveUp));
-    }
-
-    void OnContinuePaid()
-    {
-        SaveBattle(ResumeType.Resurrect);
-        CallLater(AfterYes, () => ReserveNextState(StateType.Continue));
-    }
-
-    void StartBuyDiaTransaction() => StartRoutine(BuyDia());
-
-    IEnumerator BuyDia()
-    {
-        yield return LoadUIPage();
-        Common.ShowCommonUILayer(true);
-        if (!UIPageManager.Instance.ShowPageInternal(UIPageManager.Page.Diamond, true, OnCloseBuyDiaPage))
-            OnCloseBuyDiaPage();
-    }
-
-    IEnumerator LoadUIPage()
-    {
-        if (loadedUIPage) yield break;
-        UIPageManager.Instance.PageLayer = Hud.GetDialogLayer();
-        yield return UIPageManager.Instance.LoadBattleScenePages();
-        loadedUIPage = true;
-    }
-
-    void OnCloseBuyDiaPage()
-    {
-        Common.ShowCommonUILayer(false);
-        if (IsEnoughContinueItem(out _)) StartConfirmContinue();
-        else StartSelectContinueOrGiveUp();
-    }
-
-    void StartGameOver(bool isArenaRetire)
+    public void StartGameOver(bool isArenaRetire)
     {
         Hud.DrawGameOver();
         CallLater(GameOverTime, () =>
@@ -227,7 +158,7 @@ public sealed partial class BattleManager
         {
             case Signal.Enter:
                 Hud.HideResult();
-                StopCurrentCamera();
+                CameraMoves.Stop();
                 CameraMng.ClearAllStack();
                 RaiseParty();
                 msm.Run("continue", ShowContinue());

@@ -28,7 +28,7 @@ public sealed partial class BattleManager
 
     void UpdateDisplay()
     {
-        Hud.Allow(new(AllowedTouches(), SkillTurns.IsBlocked, IsArena ? waveStarted : !rules.IsPrologue,
+        Hud.Allow(new(AllowedTouches(), SkillTurns.IsBlocked, IsArena ? waveStarted : !Rules.IsPrologue,
             !CameraMng.FillsScreen, HasSuccessor, IsFullAutoNow));
         BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
         ShowMarkersAndPlates();
@@ -37,7 +37,7 @@ public sealed partial class BattleManager
 
     HudTouches AllowedTouches()
     {
-        if (isActiveTutorial || Summoning) return Skip;
+        if (Lessons.IsActive || Summoning) return Skip;
         // Whatever has come up by then, a viewer can let the replay go on.
         if (isReplayPaused && !IsFighting) return Panels;
         return stateType switch

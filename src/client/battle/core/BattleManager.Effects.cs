@@ -47,7 +47,7 @@ public sealed partial class BattleManager
             : BattleUtils.PlayVoiceWithPosition(dress, voiceTag, position, GetMainCamera(), position, volume);
     }
 
-    public void PrepareEffect(int effID) => LoadEffect(effID);
+    public void PrepareEffect(int effID) => ScriptOrders.LoadEffect(effID);
 
     public SparkController? PlayEffect(int effectID, ITLUnit? unit, Vector3 position, DirectionType dir,
         Vector3? scale = null) =>

@@ -53,8 +53,7 @@ public sealed partial class BattleManager
             ShowUnitAura(party, true);
         }
         if (stateType == StateType.FirstStage) CameraMng.CancelAppear();
-        bossOpCameraPlayer?.PlayFinalCamera();
-        bossOpCameraPlayer = null;
+        CameraMoves.SkipBossOpening();
         ShowWaveIn();
     }
 
@@ -72,7 +71,7 @@ public sealed partial class BattleManager
         if (wave.HasRunIn) return;
         wave.HasRunIn = true;
         ShowUnitAura(PlayerParty, true);
-        foreach (var unit in PlayerParty.UnitList.Where(RunsIn))
+        foreach (var unit in PlayerParty.UnitList.Where(static unit => unit.RunsIn))
         {
             unit.Show(true, true, false);
             unit.Rindle.SetDeathAlpha(1, 0);
@@ -92,7 +91,7 @@ public sealed partial class BattleManager
     {
         wave.HasRunIn = true;
         msm.StopSM("runIn");
-        foreach (var unit in PlayerParty.UnitList.Where(RunsIn)) unit.ShowSceneObject(true);
+        foreach (var unit in PlayerParty.UnitList.Where(static unit => unit.RunsIn)) unit.ShowSceneObject(true);
         PlaceRunners(1);
     }
 
@@ -102,11 +101,9 @@ public sealed partial class BattleManager
         var offset = new IntVector((int)((1 - progress) * RunInDistance), 0, 0);
         foreach (var unit in PlayerParty.UnitList)
         {
-            if (!RunsIn(unit)) continue;
+            if (!unit.RunsIn) continue;
             unit.SetPosition(PlayerParty.GetInitialPosition(unit.DeckIndex) + offset);
             if (progress >= 1) unit.PlayIdleMotion();
         }
     }
-
-    static bool RunsIn(BattleUnit unit) => !unit.hiddenByBlock && unit.Stands;
 }

@@ -56,6 +56,16 @@ public sealed partial class BattleManager
         }
     }
 
+    /// <returns>It is caught.</returns>
+    public bool OnTouchSpirit()
+    {
+        if (stateType is not (StateType.Main or StateType.Summon or StateType.Break)
+            || BattleConstants.CanCaptureSpirit != 1)
+            return false;
+        phase?.Haunting?.Catch();
+        return true;
+    }
+
     public void OnTouchUnitPanel(BattleUnit unit)
     {
         if (stateType == StateType.Magic)

@@ -53,8 +53,7 @@ public sealed partial class BattleManager
             return;
         }
         StandSideBySide();
-        if (enemyDeadCamera is null) PlayLastAttackCamera(LastAttacker);
-        else PlayEnemyDeadCamera(LastAttacker);
+        CameraMoves.PlayLastAttack(LastAttacker, Verdict.Fallen);
     }
 
     /// <summary>The winners leave the stage to the one who has struck.</summary>
@@ -95,9 +94,9 @@ public sealed partial class BattleManager
             case LastAttackPhase.Settle when HaveUnitsSettled():
                 ChooseWinner();
                 break;
-            case LastAttackPhase.TellScript when --frameCount <= 0 || touchedFullScreen:
+            case LastAttackPhase.TellScript when --Verdict.UntilTold <= 0 || touchedFullScreen:
                 if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutLastAttack);
-                (frameCount, Verdict.Phase) = (0, LastAttackPhase.Linger);
+                Verdict.Phase = LastAttackPhase.Linger;
                 break;
             case LastAttackPhase.Linger when !Pause.IsOn:
                 Linger();
@@ -117,10 +116,10 @@ public sealed partial class BattleManager
         touchedFullScreen = false;
         ClearSpecialQueue();
         SkillsUnderWay.ClearDamages();
-        DisappearSpirit();
+        phase?.Haunting?.Disappear();
         EndMeasurementEx();
         var isWin = battleState == BattleStateType.Win;
-        frameCount = IsSetFlg(StateFlg.BreakEnd) || !(isWin || IsPlayback) ? SettleFrames : 0;
+        Verdict.UntilTold = IsSetFlg(StateFlg.BreakEnd) || !(isWin || IsPlayback) ? SettleFrames : 0;
         if (IsPlayback)
         {
             Hud.HideWatchingMarker();
@@ -172,7 +171,7 @@ public sealed partial class BattleManager
             if (IsPlayback) BattleUtils.PlaySe2(BattleSoundIDs.Lose);
             return;
         }
-        StopCurrentCamera();
+        CameraMoves.Stop();
         CameraMng.ResetCamera(0.5f);
     }
 
@@ -198,7 +197,7 @@ public sealed partial class BattleManager
             OnWaveEnd();
             LeaveFor(StateType.WaveOut);
         }
-        else if (++frameCount >= FinishFrames || touchedFullScreen)
+        else if (++Verdict.Lingered >= FinishFrames || touchedFullScreen)
         {
             Verdict.Phase = LastAttackPhase.Covered;
             if (!IsPlayback) OnWaveEnd();
@@ -231,7 +230,7 @@ public sealed partial class BattleManager
         if (signal == Signal.Enter)
         {
             SetFlg(StateFlg.Paused);
-            DisappearSpirit();
+            phase?.Haunting?.Disappear();
             GameSound.FadeOutBgm(1.5f);
             Hud.StartWipeOut(WipeOutTime);
         }

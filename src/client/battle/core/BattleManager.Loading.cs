@@ -5,8 +5,7 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    readonly List<BattleSkill> loadingSkills = [];
-    bool requireSetupEffects, loadEffectBusy, isSkillLoading, isEffLoading;
+    bool requireSetupEffects, loadEffectBusy;
 
     /// <summary>For units that a script has added.</summary>
     public void StartLoadUnit()
@@ -47,7 +46,7 @@ public sealed partial class BattleManager
         initializedUnits = true;
     }
 
-    static IEnumerator LoadTimelines()
+    public static IEnumerator LoadTimelines()
     {
         Assets.LoadStart(AssetManager.LoadTimeLineKey);
         while (!Assets.IsLoadComplete()) yield return null;
@@ -80,55 +79,5 @@ public sealed partial class BattleManager
         var id = MasterUtil.GetResourceMstByAssetName($"Skill_{unitDressID}2").RESOURCE_ID;
         if (id != 0) Assets.RegisterEffectTimeline(id);
         return id;
-    }
-
-    /// <summary>Orders a skill that no unit has; <see cref="LoadStartSkill"/> fetches all that are ordered.</summary>
-    public void LoadSkill(int skillId)
-    {
-        var row = MstManager.Instance.GetSkillMst(skillId);
-        if (!Assets.LoadRegistTimeLine(row)) return;
-        var skill = new BattleSkill(row, 1, 0);
-        SkillIds.Register(0, skill, 0);
-        loadingSkills.Add(skill);
-    }
-
-    public void LoadStartSkill()
-    {
-        if (loadingSkills.Count == 0) return;
-        isSkillLoading = true;
-        StartRoutine(LoadSkillCoroutine());
-    }
-
-    /// <summary>Orders an effect; <see cref="LoadStartEffect"/> fetches all that are ordered.</summary>
-    public void LoadEffect(int effId)
-    {
-        var row = MstManager.Instance.GetEffectMst(effId);
-        if (row.EffectId == effId) Effects.LoadEntry(row);
-    }
-
-    public void LoadStartEffect() => StartRoutine(LoadEffectCoroutine());
-
-    public bool IsEffectLoading() => isSkillLoading || isEffLoading;
-
-    IEnumerator LoadSkillCoroutine()
-    {
-        yield return LoadTimelines();
-        foreach (var skill in loadingSkills) Assets.AnalysisTimeLine(skill);
-        loadingSkills.Clear();
-        LoadStartEffect();
-        isSkillLoading = false;
-    }
-
-    IEnumerator LoadEffectCoroutine()
-    {
-        isEffLoading = true;
-        if (Effects.LoadAssetStart())
-        {
-            while (!Effects.IsAssetLoaded(0)) yield return null;
-            Effects.StartCreate();
-            yield return Effects.IsSetUp();
-        }
-        else yield return null;
-        isEffLoading = false;
     }
 }

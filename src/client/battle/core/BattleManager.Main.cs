@@ -10,8 +10,7 @@ public sealed partial class BattleManager
 
     void BattleStateMain(Signal signal)
     {
-        if (signal == Signal.Enter) stateTimer = 0;
-        else if (signal == Signal.Execute) Fight();
+        if (signal == Signal.Execute) Fight();
     }
 
     void Fight()

@@ -138,7 +138,7 @@ public sealed partial class BattleManager
         });
     }
 
-    static DialogParam Question(UiMsg title, UiMsg text, UiMsg yes, UiMsg no) => new()
+    public static DialogParam Question(UiMsg title, UiMsg text, UiMsg yes, UiMsg no) => new()
     {
         title = UiMsgUtil.GetUiMsg(title),
         content = UiMsgUtil.GetUiMsg(text),
@@ -148,6 +148,6 @@ public sealed partial class BattleManager
         unscaledTime = true,
     };
 
-    void Ask(DialogParam question, Action<bool> answered) =>
+    public void Ask(DialogParam question, Action<bool> answered) =>
         NewMessageBox().EnterModalYN(result => answered(result == UISimpleDialog.Result.Yes), question);
 }

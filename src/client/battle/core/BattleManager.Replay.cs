@@ -175,7 +175,8 @@ public sealed partial class BattleManager
         if (signal != Signal.Execute) return;
         UpdateWithoutFight();
         UpdateUnitAura();
-        UpdateArenaReplayEnd();
+        stateTimer++;
+        show.Update(BattleConstants.Fps);
     }
 
     void EnterArenaReplayEnd()
@@ -190,35 +191,31 @@ public sealed partial class BattleManager
         FormationForWin();
         ClearStageForResult();
         Hud.LoadArenaWatchResult();
+        show.Run(ShowReplayEnd(isWin: !IsOwnerLose()));
     }
 
-    void UpdateArenaReplayEnd()
+    IEnumerator ShowReplayEnd(bool isWin)
     {
-        const int Camera = 0, Pose = 1, Compare = 2, Choose = 3, NoScreen = 4;
-        var isWin = !IsOwnerLose();
-        stateTimer++;
-        switch (statePhase)
+        while (!Hud.IsLoadedArenaWatchResult() || !isWin && stateTimer < SettleFrames) yield return null;
+        CameraMoves.PlayWin(isWin && LastAttacker != null
+            ? LastAttacker
+            : GetWinParty(negative: !isWin).UnitList.FirstOrDefault(), 1);
+        UncoverResult(isWin);
+        do yield return null;
+        while (Hud.IsFaderBusy());
+        var winners = GetWinParty(negative: false);
+        if (isWin) PoseWinners(winners, winners == OwnerParty ? LastAttacker : null);
+        (stateTimer, touchedFullScreen) = (0, false);
+        do yield return null;
+        while (stateTimer < SettleFrames);
+        if (Hud.arenaWatchResult is { } screen)
         {
-            case Camera when Hud.IsLoadedArenaWatchResult() && (isWin || stateTimer >= SettleFrames):
-                PlayWinCamera(isWin && LastAttacker != null
-                    ? LastAttacker
-                    : GetWinParty(negative: !isWin).UnitList.FirstOrDefault(), 1);
-                UncoverResult(isWin);
-                statePhase = Pose;
-                break;
-            case Pose when !Hud.IsFaderBusy():
-                var winners = GetWinParty(negative: false);
-                if (isWin) PoseWinners(winners, winners == OwnerParty ? LastAttacker : null);
-                (statePhase, stateTimer, touchedFullScreen) = (Compare, 0, false);
-                break;
-            case Compare when stateTimer >= SettleFrames:
-                Hud.arenaWatchResult?.Setup([.. PartyList.Select(SumUp)], RecordedSeconds(), OnSelectArenaWatchResult);
-                statePhase = Hud.arenaWatchResult is null ? NoScreen : Choose;
-                break;
-            case NoScreen when touchedFullScreen || stateTimer >= ArenaLoseFrames:
-                QuitWatching();
-                break;
+            screen.Setup([.. PartyList.Select(SumUp)], RecordedSeconds(), OnSelectArenaWatchResult);
+            yield break;
         }
+        do yield return null;
+        while (!touchedFullScreen && stateTimer < ArenaLoseFrames);
+        QuitWatching();
     }
 
     WatchingResultTeamInfo SumUp(BaseBattleParty party, int side)

@@ -115,12 +115,11 @@ public sealed partial class BattleManager
         switch (signal)
         {
             case Signal.Enter:
-                stateTimer = 0;
-                if (saveParam.CurrentTerrainEffID > 0) SetupTerrainEffect();
+                if (saveParam.CurrentTerrainEffID > 0) Terrain.SetUpDisplay();
                 break;
             case Signal.Execute:
-                if (IsLoadingTerrain(++stateTimer * BattleConstants.Fps)) break;
-                SetupTimerUI();
+                if (Terrain.IsLoading(++stateTimer * BattleConstants.Fps)) break;
+                Terrain.BeginTimeLimit();
                 ReserveNextState(StateType.Lose);
                 break;
             case Signal.Exit:
@@ -130,7 +129,4 @@ public sealed partial class BattleManager
                 break;
         }
     }
-
-    bool IsLoadingTerrain(float waited) =>
-        terrainEffect?.IsLoaded() == false && !IsOverdue(waited, "the terrain's display");
 }

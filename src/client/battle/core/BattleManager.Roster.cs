@@ -82,7 +82,7 @@ public sealed partial class BattleManager
     /// <param name="color">0xRRGGBB, through which it fades.</param>
     public void ChangeBg(int bgID, int color, float fadeOutTime, float fadeInTime)
     {
-        isChangedBattleBg = true;
+        Changes.Background = true;
         BgMng.ChangeBg(bgID, new Color((color >> 16 & 255) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f, 1),
             fadeOutTime, fadeInTime);
     }
@@ -95,7 +95,7 @@ public sealed partial class BattleManager
         unit.Presence.IsLeaving = false;
         if (unit.IsAlive()) unit.ComeIntoView();
         if (!waveStarted) return;
-        if (unit.IsPlayers) unit.OnActionStart(WaveCount == 1, terrainProcs, nowTerrainEffectType);
+        if (unit.IsPlayers) unit.OnActionStart(WaveCount == 1, Terrain.Procs, Terrain.Type);
         else unit.OnActionStart(WaveCount == 1, null, TerrainEffectType.None);
     }
 

@@ -86,7 +86,7 @@ public sealed partial class BattleManager
             ChangeOperationUnitCamera(unit, zoomMode);
             Hud.ResetAttackButton();
         }
-        terrainEffect?.ChangeOperationUnit(unit);
+        Terrain.Display?.ChangeOperationUnit(unit);
     }
 
     void ChangeOperationUnitCamera(BattleUnit unit, bool zoomMode)

@@ -14,7 +14,7 @@ public sealed partial class BattleManager
     public bool initializedUnits { get; private set; }
 
     /// <summary>At least 1.</summary>
-    static int PhaseNo => Math.Max(Progress.PhaseNo, 1);
+    public static int PhaseNo => Math.Max(Progress.PhaseNo, 1);
 
     public IEnumerator SetUp(BattleSetupInfo info, bool isPreload)
     {
@@ -36,7 +36,7 @@ public sealed partial class BattleManager
         ReadQuest();
         EnemyParty = IsArena ? new PlayerParty(this, PartyType.Enemy) : new EnemyParty(this);
         PartyList.Add(EnemyParty);
-        CheckTutorial();
+        Lessons.Check();
         ReadFeatures();
         CalcWaveCount();
         DisableSort = true;
@@ -64,7 +64,7 @@ public sealed partial class BattleManager
     void ReadQuest()
     {
         var quest = IsArena ? default : MasterUtil.GetQuestMst(QuestRequest.QuestID);
-        rules = new(quest.BATTLE_TIME, !IsArena && (BattleDebug.IsActive || quest.CONTINUE != 0),
+        Rules = new(quest.BATTLE_TIME, !IsArena && (BattleDebug.IsActive || quest.CONTINUE != 0),
             !IsArena && (quest.QUEST_ID == 0 || quest.DISP_WAVE_EFFECT != 0), QuestPhaseDirector.IsTutorialQuest);
         Progress.QuestCleared = quest.QUEST_ID != 0
             && Store.UserQuestInfoList.GetValueOrDefault(quest.QUEST_ID).ClearCnt > 0;
@@ -139,6 +139,15 @@ public sealed partial class BattleManager
         CameraMng.StageLimitMax = new IntVector(BattleConstants.LimitMaxX, 0, BattleConstants.LimitMaxZ).ToVector3();
     }
 
+    IEnumerator LoadEnvironments()
+    {
+        var row = GetCurrentQuestPhaseMst();
+        CheckBossWarning(row);
+        yield return CameraMoves.Load(row);
+        yield return Terrain.Load(phase!.TerrainEffectID);
+        foreach (var party in PartyList) party.SetUnitMoveCurve();
+    }
+
     void StartLoadBg(QuestPhaseMst phase)
     {
         if (phase.BattleBgID != 0)
@@ -148,7 +157,7 @@ public sealed partial class BattleManager
         }
         else if (string.IsNullOrEmpty(phase.StageName) || phase.StageName == BgMng.sceneName) return;
         else bgLoad = StartRoutine(BgMng.LoadBgScene(phase.StageName, SceneTypes.Battle));
-        isChangedBattleBg = true;
+        Changes.Background = true;
     }
 
     void CreateEnemies(Phase loaded)
@@ -160,7 +169,7 @@ public sealed partial class BattleManager
         }
         var info = BattleInfo.PhaseList.GetValueOrDefault(loaded.No);
         ((EnemyParty)EnemyParty).CreateUnit(info, BattleInfo.IsDebugView);
-        CheckEncountSpirit(info, loaded);
+        loaded.Haunting = new(info, Hud.spiritPanel);
     }
 
     /// <summary>Those of all waves at once.</summary>

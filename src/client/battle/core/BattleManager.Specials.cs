@@ -79,7 +79,6 @@ public sealed partial class BattleManager
         {
             case Signal.Enter:
                 ResetFlg(StateFlg.CutIn);
-                stateTimer = 0;
                 isCutInOpen = TakeSpecial() is { } unit && ShowCutIn(unit);
                 if (!isCutInOpen) ReserveNextState(StateType.Main);
                 break;
@@ -163,7 +162,6 @@ public sealed partial class BattleManager
 
     void BeginFilm(SkillFilm shown)
     {
-        stateTimer = 0;
         var (owner, row) = (shown.Owner, shown.Skill.skill!.Mst);
         SkillTurns.DisableAllAction(shown.Skill.puid, owner);
         SetFlg(StateFlg.Paused);
@@ -264,7 +262,8 @@ public sealed partial class BattleManager
         TimelineCallback? callback)
     {
         var skill = active.skill!;
-        if (Assets.GetSkillTimeline(skill.Mst.SkillId, true)?.GetChildById(MainSegment) is not { } clips) return null;
+        var timeline = Assets.GetSkillTimeline(skill.Mst.SkillId, true);
+        if (timeline?.GetChildById((int)TimeLineId.Main) is not { } clips) return null;
         if (target == null)
             target = skill.Mst.TargetSide == (int)TargetSide.Ally
                 ? owner

@@ -60,8 +60,11 @@ public sealed partial class BattleManager
     StateType stateType, nextStateType;
     StateFlg stateFlg;
 
-    /// <summary>For the current state to use as it likes; the last two count steps.</summary>
-    int statePhase, stateTimer, frameCount;
+    /// <summary>What the current state shows, step by step. It ends with the state.</summary>
+    readonly MiniStateMachine show = new();
+
+    /// <summary>Steps, for the current state to count.</summary>
+    int stateTimer;
 
     public StateType GetNowState() => stateType;
     public bool IsNowState(StateType type) => stateType == type;
@@ -96,7 +99,10 @@ public sealed partial class BattleManager
         nextStateType = StateType.None;
         if (next == stateType) return;
         stateType = next;
-        if (HandlerOf(next) is { } handler) state.Transition(handler);
+        if (HandlerOf(next) is not { } handler) return;
+        show.Stop();
+        stateTimer = 0;
+        state.Transition(handler);
     }
 
     StateType ChooseState()
@@ -120,6 +126,7 @@ public sealed partial class BattleManager
     {
         ClearAllFlg();
         stateType = nextStateType = StateType.None;
+        show.Stop();
         state.Transition(null);
     }
 

@@ -11,8 +11,8 @@ public sealed partial class BattleManager
     /// <summary>Time of past frames that no step has used yet.</summary>
     float elapsedTime;
 
-    int curSurvivors, newSurvivors;
-    bool isChangedTerrainEffect, isChangedBattleBg;
+
+    public FieldChanges Changes => field ??= new(this);
 
     public void UpdateMe(float time)
     {
@@ -26,10 +26,10 @@ public sealed partial class BattleManager
 
     void Advance(float time)
     {
-        if (isActiveTutorial)
+        if (Lessons.IsActive)
         {
             elapsedTime += time;
-            while (TakeStep()) UpdateTutorial();
+            while (TakeStep()) Lessons.Step();
             return;
         }
         UpdateState(time);
@@ -52,9 +52,6 @@ public sealed partial class BattleManager
     /// <param name="firstStopDuration">Seconds of standstill before them.</param>
     public void SetSlomo(int duration, float firstStopDuration) => slowMotion.Begin(duration, firstStopDuration);
 
-    public bool IsChangedSurvivors() => newSurvivors != curSurvivors;
-    public bool IsChangedTerrainEffect() => isChangedTerrainEffect;
-    public bool IsChangedBattleBg() => isChangedBattleBg;
     public bool ShouldBeUpdateArenaMpRecover() => IsArena && waveStarted && !IsPlayback && !IsBattleJudged();
 
     bool HasStep => elapsedTime >= BattleConstants.Fps - StepTolerance;
@@ -87,7 +84,7 @@ public sealed partial class BattleManager
         {
             Step();
             if (!initializedAll) return;
-            if (slowMotion.IsNew || isActiveTutorial) break;
+            if (slowMotion.IsNew || Lessons.IsActive) break;
         }
         if (isReplayPaused) return;
         Effects.UpdateSpark();
@@ -102,7 +99,7 @@ public sealed partial class BattleManager
         state.UpdateMe();
         if (isReplayPaused || !initializedAll) return;
         BgMng.UpdateMe(BattleConstants.Fps);
-        UpdateSpirit();
+        if (waveStarted) phase?.Haunting?.Step(IsBattleJudged());
     }
 
     void CheckChangeState()
@@ -142,35 +139,23 @@ public sealed partial class BattleManager
         var timePaused = BeginStatusPass();
         foreach (var party in PartyList) party.UpdateStatus(timePaused);
         UpdateBreak();
-        ForgetChanges();
+        Changes.Forget();
     }
 
     void UpdateUnitStatusMinimum()
     {
         var timePaused = BeginStatusPass();
         foreach (var unit in AllUnits) unit.UpdateStatusMinimum(timePaused);
-        ForgetChanges();
+        Changes.Forget();
     }
 
     /// <returns>Gauges and buffs stand still.</returns>
     bool BeginStatusPass()
     {
-        CountSurvivors();
+        Changes.CountSurvivors();
         if (wave.HoldsGauges || PauseByTimeline) return true;
         PassiveLines.Show();
         return false;
-    }
-
-    void CountSurvivors()
-    {
-        newSurvivors = 0;
-        foreach (var party in PartyList) newSurvivors += party.CountSurvivors();
-    }
-
-    void ForgetChanges()
-    {
-        isChangedTerrainEffect = isChangedBattleBg = false;
-        curSurvivors = newSurvivors;
     }
 
     /// <param name="paused">The log's clock stands still.</param>

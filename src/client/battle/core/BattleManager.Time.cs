@@ -6,8 +6,6 @@ public sealed partial class BattleManager
     /// <summary>What a script does with the effects of its tag.</summary>
     public enum EffectControl { Show, Hide, RemoveShown, RemoveAll }
 
-    ITimerDisplay? timerUI;
-
     public BattleTimer battleTimer { get; } = new();
     public TimeStops TimeStops => field ??= new(this);
     public HitStop HitStop => field ??= new(CameraMng);
@@ -28,11 +26,10 @@ public sealed partial class BattleManager
     public bool ShouldBeUnitWait() => IsBattleJudged() || !waveStarted || stateFlg != 0 || Pause.IsComing
         || Pause.HoldsUnits || TimeStops.IsAny;
 
-    /// <summary>The timer shows the very time that was left.</summary>
     void EndMeasurementEx()
     {
         battleTimer.End();
-        timerUI?.Setup(battleTimer.RemainTime, TimeLimit, true);
+        Terrain.ShowFinalTime();
     }
 
     /// <summary>The clock runs on the time of frames, not on steps.</summary>
@@ -40,7 +37,7 @@ public sealed partial class BattleManager
     {
         if (!waveStarted || isReplayPaused) return;
         battleTimer.AddWaveTime(deltaTime);
-        timerUI?.SetTime(battleTimer.RemainTime);
+        Terrain.ShowTime();
         // Shows stop the clock for longer in the fight than in its replay: that one ends with its records.
         var isTimeUp = battleTimer.IsTimeUp && (!IsPlayback || LogRec!.IsPlayed);
         if (isTimeUp && stateType == StateType.Main && !IsBattleJudged()) ReserveNextState(StateType.TimeUp);

@@ -28,8 +28,8 @@ public sealed partial class BattleManager
         var isForced = option.cameraCtrl == TLCameraCtrl.Forced;
         TLCameraUsage? usage = funcNo switch
         {
-            FinishCameraFunc => TLCameraUsage.CameraTL,
-            OpeningCameraFunc => TLCameraUsage.BossCameraTL,
+            CameraMoves.FinishFunc => TLCameraUsage.CameraTL,
+            CameraMoves.OpeningFunc => TLCameraUsage.BossCameraTL,
             _ when unit.IsPlayers => isForced ? TLCameraUsage.ForcedPlayerUnit : TLCameraUsage.PlayerUnit,
             _ when unit.IsBoss() => isForced ? TLCameraUsage.ForcedBossUnit : TLCameraUsage.BossUnit,
             _ => isForced ? TLCameraUsage.ForcedUnit : null,

@@ -48,7 +48,7 @@ public sealed partial class BattleManager
         (wave.Verdict, wave.HoldsGauges) = (new(), false);
         ResetFlg(StateFlg.Paused | StateFlg.LastAttack);
         CameraMng.ResetLastAttack();
-        StopCurrentCamera();
+        CameraMoves.Stop();
         CameraMng.ResetCamera();
         battleTimer.Start();
         PlayBgm(1);

@@ -6,17 +6,14 @@ public sealed partial class BattleManager
     /// <summary>What the quest rules for all its phases.</summary>
     /// <param name="TimeLimit">In seconds, for all waves together; 0 for none.</param>
     /// <param name="OffersContinue">After a defeat that isn't final.</param>
-    readonly record struct QuestRules(int TimeLimit, bool OffersContinue, bool ShowsWaves, bool IsPrologue);
+    public readonly record struct QuestRules(int TimeLimit, bool OffersContinue, bool ShowsWaves, bool IsPrologue);
 
     /// <summary>A battle of the quest, from the loading of its stage on.</summary>
     /// <param name="ForgivesDefeat">The story goes on all the same.</param>
     sealed record Phase(int No, int TerrainEffectID, bool ForgivesDefeat)
     {
-        /// <summary>The one that haunts it; 0 for none.</summary>
-        public SpiritType Spirit;
-
-        /// <summary>In steps of the fight.</summary>
-        public int UntilSpirit;
+        /// <summary>None in the arena.</summary>
+        public Haunting? Haunting;
     }
 
     sealed class Wave
@@ -46,7 +43,7 @@ public sealed partial class BattleManager
         public bool? LateVictory;
 
         /// <summary>The party dashes on when it is won.</summary>
-        public SceneObject? Dash;
+        public WaveDash? Dash;
 
         // Its opening
 
@@ -97,10 +94,10 @@ public sealed partial class BattleManager
         // How far its show has come, in steps
 
         public LastAttackPhase Phase;
-        public int SettleTime, Rest;
+        public int SettleTime, Rest, UntilTold, Lingered;
     }
 
-    QuestRules rules;
+    public QuestRules Rules { get; private set; }
 
     /// <summary>Null until the first stage is loaded.</summary>
     Phase? phase;

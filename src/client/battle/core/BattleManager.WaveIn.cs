@@ -9,7 +9,10 @@ public sealed partial class BattleManager
 {
     const float BannerTime = 1.6f;
 
-    readonly MiniStateMachine waveInSm = new();
+    const int BossWarningAnim = 1;
+
+    bool showBossWarning;
+    int lastWarningPhaseNo;
 
     void StartFirstWave()
     {
@@ -47,9 +50,8 @@ public sealed partial class BattleManager
             if (IsArena || unit.Party == PlayerParty) PlaceForWave(unit, runsIn: !isFirst && !IsArena);
         ChooseOperationUnit();
         foreach (var party in PartyList) ShowUnitAura(party, false);
-        waveInSm.Run(Open(wave));
-        CountSurvivors();
-        ForgetChanges();
+        Changes.CountSurvivors();
+        Changes.Forget();
     }
 
     void PlaceForWave(BattleUnit unit, bool runsIn)
@@ -73,16 +75,25 @@ public sealed partial class BattleManager
 
     DirectionType FacingOf(BaseBattleParty party) => party == PlayerParty ? DirectionType.Left : DirectionType.Right;
 
+    /// <summary>Once a phase.</summary>
+    void CheckBossWarning(QuestPhaseMst phase)
+    {
+        showBossWarning = phase.PhaseNo != lastWarningPhaseNo && phase.WaveStartAnimType == BossWarningAnim
+            && !wave.FollowsEncounter;
+        if (showBossWarning) lastWarningPhaseNo = phase.PhaseNo;
+    }
+
     void BattleStateWaveIn(Signal signal)
     {
         switch (signal)
         {
             case Signal.Enter:
                 stateFlg = StateFlg.Paused;
+                show.Run(Open(wave));
                 break;
             case Signal.Execute:
                 wave.OpeningTime++;
-                if (waveInSm.active) waveInSm.Update(BattleConstants.Fps);
+                show.Update(BattleConstants.Fps);
                 CheckChangeState();
                 UpdateUnitState();
                 UpdateUnitStatus();
@@ -96,12 +107,12 @@ public sealed partial class BattleManager
     IEnumerator Open(Wave wave)
     {
         const float RevealDelay = 0.2f, WarningTime = 3, RestTime = 1;
-        if (resumeMode || showTerrainEffect || WaveCount == 1) SetupTerrainEffect();
+        if (resumeMode || Terrain.IsAnnounced || WaveCount == 1) Terrain.SetUpDisplay();
         do yield return null;
-        while (IsLoadingTerrain(waveInSm.elapsed));
-        if (terrainEffect is { } display)
-            display.Owner.Active = WaveCount > 1 && !showTerrainEffect
-                && (TimeLimit > 0 || display.ShouldBeKeepShow());
+        while (Terrain.IsLoading(show.elapsed));
+        if (Terrain.Display is { } display)
+            display.Owner.Active = WaveCount > 1 && !Terrain.IsAnnounced
+                && (Terrain.TimeLimit > 0 || display.ShouldBeKeepShow());
         if (showBossWarning)
         {
             yield return null;
@@ -171,7 +182,7 @@ public sealed partial class BattleManager
     void UpdateShowWaveIn(MiniStateMachine sm)
     {
         const int BeforeTerrain = 20, BeforeCameraEnd = 180;
-        var start = showTerrainEffect ? BeforeTerrain : wave.CameraLength - BeforeCameraEnd;
+        var start = Terrain.IsAnnounced ? BeforeTerrain : wave.CameraLength - BeforeCameraEnd;
         if (wave.OpeningTime < start && !wave.IsCutShort) return;
         sm.Stop();
         ShowWaveIn();
@@ -190,7 +201,7 @@ public sealed partial class BattleManager
     {
         if (wave.HasBanner) return;
         wave.HasBanner = true;
-        if (rules.ShowsWaves) Hud.PlayWaveInAnime();
+        if (Rules.ShowsWaves) Hud.PlayWaveInAnime();
         StartMachine("banner", static sm =>
         {
             if (sm.elapsed >= BannerTime) sm.Stop();
@@ -201,20 +212,20 @@ public sealed partial class BattleManager
     IEnumerator LeadIntoFight(Wave wave)
     {
         var clock = msm.GetSM("showBattleStart");
-        while (clock.elapsed < (!showTerrainEffect ? 0.3f : wave.IsCutShort ? 1 : 1.5f)) yield return null;
-        SetupTimerUI();
-        var showsTerrain = showTerrainEffect;
+        while (clock.elapsed < (!Terrain.IsAnnounced ? 0.3f : wave.IsCutShort ? 1 : 1.5f)) yield return null;
+        Terrain.BeginTimeLimit();
+        var showsTerrain = Terrain.IsAnnounced;
         if (showsTerrain)
         {
             wave.HoldsGauges = false;
             SlideInUI();
             yield return Wait.Seconds(0.3f);
             touchedFullScreen = false;
-            terrainEffect?.ShowEffect();
+            Terrain.Display?.ShowEffect();
             yield return WaitFor("the terrain's announcement", () =>
             {
-                if (terrainEffect?.IsFinished() != false) return true;
-                if (TakeTouch()) terrainEffect.Skip();
+                if (Terrain.Display?.IsFinished() != false) return true;
+                if (TakeTouch()) Terrain.Display.Skip();
                 return false;
             });
         }
@@ -231,7 +242,7 @@ public sealed partial class BattleManager
         }
         if (showsTerrain || !IsArena)
         {
-            yield return WaitFor("the boss's camera", () => bossOpCamera is null || !CameraMng.IsPlayingAnime());
+            yield return WaitFor("the boss's camera", () => !CameraMoves.HasBossOpening || !CameraMng.IsPlayingAnime());
             StartAppearPerformance();
             ShowNormalCamera();
         }
@@ -252,7 +263,7 @@ public sealed partial class BattleManager
             Hud.ShowControlPanel();
         }
         else PlayVoiceWithPosition(OperationUnit, VoiceTag.battle_start, OperationUnit.GetPosition(), false, 1);
-        if (WaveCount == 1) EnterTutorial(TutorialPlace.BattleStarted, 1.5f);
+        if (WaveCount == 1) Lessons.Enter(TutorialPlace.BattleStarted, 1.5f);
     }
 
     public void SlideInUI()
@@ -266,7 +277,7 @@ public sealed partial class BattleManager
     {
         if (wave.ShowsFight) return;
         wave.ShowsFight = true;
-        StopCurrentCamera();
+        CameraMoves.Stop();
         CameraMng.ResetLastAttack();
         if (wave.ShowsStage) CameraMng.ResetCamera();
     }
@@ -282,12 +293,12 @@ public sealed partial class BattleManager
 
     public void ArenaShowOffense() => ArenaShow(PlayerParty);
     public void ArenaShowDefense() => ArenaShow(EnemyParty);
-    public void ArenaShowCenter() => PlayArenaOpCamera(PlayerParty, isCenter: true);
+    public void ArenaShowCenter() => CameraMoves.PlayArenaOpening(PlayerParty, isCenter: true);
     public void ArenaStart() => wave.WaitsForDisplay = false;
 
     void ArenaShow(BaseBattleParty party)
     {
         ShowUnitAura(party, true);
-        PlayArenaOpCamera(party, isCenter: false);
+        CameraMoves.PlayArenaOpening(party, isCenter: false);
     }
 }

@@ -6,7 +6,6 @@ namespace Tessary.Battle;
 /// <summary>A wave is over, and the quest goes on to its next phase.</summary>
 public sealed partial class BattleManager
 {
-    readonly MiniStateMachine waveOutSm = new();
     Routine? waveEnd;
 
     /// <summary>For a quest's script: a wave ends without the winner's pose.</summary>
@@ -44,19 +43,36 @@ public sealed partial class BattleManager
         if (!nextIsBattle) battleTimer.End();
     }
 
+    public void PrepareWaveChange() => StartRoutine((wave.Dash = new(this)).Load());
+
+    public bool IsDashing => wave.Dash is { IsRunning: true };
+
+    void StartWaveChange()
+    {
+        if (wave.Dash is not { } dash) return;
+        dash.Begin();
+        StartMachine("waveChange", _ => dash.Update());
+    }
+
+    void EndWaveChange()
+    {
+        msm.StopSM("waveChange");
+        wave.Dash?.End();
+    }
+
     void BattleStateWaveOut(Signal signal)
     {
         if (signal == Signal.Enter)
         {
             stateFlg = StateFlg.Paused;
             Verdict.ForbidsResurrection = wave.HasStarted = false;
-            waveOutSm.Run(LeaveWave());
+            show.Run(LeaveWave());
             EndPartiesWave(isWin: true);
             EndMeasurementEx();
         }
         if (signal != Signal.Execute) return;
         Hud.UpdateMinimum();
-        if (waveOutSm.active) waveOutSm.Update(BattleConstants.Fps);
+        show.Update(BattleConstants.Fps);
         if (stateType != StateType.WaveOut) return;
         CheckChangeState();
         UpdateUnitState();
@@ -69,20 +85,20 @@ public sealed partial class BattleManager
     IEnumerator LeaveWave()
     {
         const float SettleTime = 2, PoseTime = 4, SkippedPoseTime = 0.3f;
-        while (LastAttacker != null && waveOutSm.elapsed < SettleTime
+        while (LastAttacker != null && show.elapsed < SettleTime
             && LastAttacker.GetUnitState() is not (BattleUnit.UnitState.Idle or BattleUnit.UnitState.Wait))
             yield return null;
         if (LastAttacker != null && !noWinPose)
         {
-            PlayWinCamera(LastAttacker, 0);
+            CameraMoves.PlayWin(LastAttacker, 0);
             PlayWinPose(repose: false);
-            waveOutSm.elapsed = 0;
+            show.elapsed = 0;
             do
             {
                 yield return null;
                 PlayWinPose(repose: true);
             }
-            while (waveOutSm.elapsed < (touchedFullScreen ? SkippedPoseTime : PoseTime));
+            while (show.elapsed < (touchedFullScreen ? SkippedPoseTime : PoseTime));
         }
         yield return null;
         if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutPreFade);
@@ -172,15 +188,15 @@ public sealed partial class BattleManager
         CameraMng.ClearAllStack();
         battleTimer.ResetWave();
         battleTimer.End();
-        DropPhaseLimit();
-        HideSpirit();
+        Terrain.DropTimeLimit();
+        phase?.Haunting?.Hide();
         StopBulletsAndEffects();
         PlayerParty.OnFinishBattle(true);
         EnemyParty.OnFinishBattle(false);
         foreach (var unit in PlayerParty.UnitList) unit.Status.RemoveAllBuffsByWaveEnd();
         foreach (var party in PartyList) party.Clear();
         TimeLineMng.Stop();
-        currentCameraPlayer = bossOpCameraPlayer = null;
+        CameraMoves.Forget();
         ClearSkills();
         ClearBreak();
         if (!IsPlayback) EnemyParty.RemoveAllUnits();

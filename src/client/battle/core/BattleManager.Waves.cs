@@ -65,8 +65,7 @@ public sealed partial class BattleManager
         initializedWave = false;
         BgMng.ActivateStage();
         Pause.Reset();
-        CountSurvivors();
-        curSurvivors = newSurvivors;
+        Changes.Begin();
         CalcWaveCount();
         if (PhaseNo == phase?.No) StartMusic();
         else if (FindStagePhase() is null)
@@ -236,7 +235,7 @@ public sealed partial class BattleManager
         LeaveFor(StateType.Main);
         foreach (var party in PartyList)
         {
-            if (party == PlayerParty || IsArena) party.ActionStart(WaveCount == 1, terrainProcs, nowTerrainEffectType);
+            if (party == PlayerParty || IsArena) party.ActionStart(WaveCount == 1, Terrain.Procs, Terrain.Type);
             else party.ActionStart(WaveCount == 1, null, TerrainEffectType.None);
         }
         EnableDragControl(true);

@@ -13,53 +13,48 @@ public sealed partial class BattleManager
 
     void BattleStateWin(Signal signal)
     {
-        const int Camera = 0, Pose = 1, Report = 2, Reporting = 3, Reported = 4, Left = 6;
         if (signal == Signal.Enter) EnterWin();
         if (signal != Signal.Execute) return;
         WaitWinPauseChange();
         UpdateWithoutFight();
         UpdateUnitAura();
         stateTimer++;
-        switch (statePhase)
-        {
-            case Camera:
-                PlayWinCamera(OperationUnit, 1);
-                Hud.StartWipeIn(WipeInTime);
-                statePhase = Pose;
-                break;
-            case Pose when !Hud.IsFaderBusy():
-                foreach (var unit in PlayerParty.UnitList) unit.Rindle.PlayAnime(AnimationType.WIN, false);
-                Hud.DrawResult(BattleStateType.Clear);
-                PlayWinVoice(LastAttacker);
-                (stateTimer, statePhase, touchedFullScreen) = (0, Report, false);
-                break;
-            case Report:
-                statePhase = Reporting;
-                if (scene.IsUseQuestPhaseDirectior()) QuestPhaseDirector.Instance.StoryEnd(() => statePhase = Reported);
-                else statePhase = Reported;
-                break;
-            case Reported when stateTimer >= SkipWinFrames || touchedFullScreen:
-                statePhase = Left;
-                if (BattleDebug.IsActive) scene.ChangeHomeScene();
-                else scene.AfterBattle(isWin: true);
-                break;
-        }
+        show.Update(BattleConstants.Fps);
+    }
+
+    IEnumerator Cheer()
+    {
+        CameraMoves.PlayWin(OperationUnit, 1);
+        Hud.StartWipeIn(WipeInTime);
+        do yield return null;
+        while (Hud.IsFaderBusy());
+        foreach (var unit in PlayerParty.UnitList) unit.Rindle.PlayAnime(AnimationType.WIN, false);
+        Hud.DrawResult(BattleStateType.Clear);
+        PlayWinVoice(LastAttacker);
+        (stateTimer, touchedFullScreen) = (0, false);
+        yield return null;
+        var isReported = !scene.IsUseQuestPhaseDirectior();
+        if (!isReported) QuestPhaseDirector.Instance.StoryEnd(() => isReported = true);
+        do yield return null;
+        while (!isReported || stateTimer < SkipWinFrames && !touchedFullScreen);
+        if (BattleDebug.IsActive) scene.ChangeHomeScene();
+        else scene.AfterBattle(isWin: true);
     }
 
     void EnterWin()
     {
         ClearAllFlg();
         StopBulletsAndEffects();
-        terrainEffect?.Hide();
+        Terrain.Display?.Hide();
         PlayWinBgm();
         EndPartiesWave(isWin: true);
         FormationForWin();
         ClearStageForResult();
+        show.Run(Cheer());
     }
 
     void ClearStageForResult()
     {
-        statePhase = stateTimer = 0;
         Hud.HideUI();
         CameraMng.ClearAllStack();
         CameraMng.SetFinishCamera(true);

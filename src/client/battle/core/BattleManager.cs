@@ -48,6 +48,9 @@ public sealed partial class BattleManager
     public SortManager SortMng { get; private set; }
     public BackGroundManager BgMng { get; private set; }
     public PassiveLines PassiveLines => field ??= new(this);
+    public BattleLessons Lessons => field ??= new(this);
+    public ScriptOrders ScriptOrders => field ??= new(this);
+    public Terrain Terrain => field ??= new(this);
     public InputManager InputMng { get; private set; }
 
     public bool IsArena { get; private set; }

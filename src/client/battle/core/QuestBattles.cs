@@ -37,7 +37,11 @@ public sealed class QuestBattles : IBattles
         return save.QuestPhase;
     }
 
-    public IEnumerator FinishArena() => BattleManager.FinishArena(BattleLogRecorder.LoadFromFile(out var crc), crc);
+    public IEnumerator FinishArena()
+    {
+        var log = BattleLogRecorder.LoadFromFile(out var crc);
+        if (ArenaReport.Kept(log, crc) is { } report) yield return report.Send();
+    }
 
     public void Begin(int questId)
     {

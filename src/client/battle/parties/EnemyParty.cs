@@ -82,7 +82,7 @@ public sealed partial class EnemyParty : BaseBattleParty
         LoadingUnits.Clear();
     }
 
-    public override void SetUnitMoveCurve() => SetMoveCurves(manager.GetMonsterMoveSpeedCurve);
+    public override void SetUnitMoveCurve() => SetMoveCurves(manager.CameraMoves.GetMonsterMoveSpeedCurve);
 
     /// <summary>A boss has the gauge at the top instead.</summary>
     static void SetupPlate(EnemyUnit unit)

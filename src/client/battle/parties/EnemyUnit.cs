@@ -109,7 +109,7 @@ public sealed class EnemyUnit : BattleUnit
         manager.Hud.ShowUnitMarker(this, false, true);
         Statistics.AddKnockDownMonsterId(Status.UnitID, 1);
         // The server grants item and unit soul once, however often the monster gets up again.
-        dropInfo = manager.CheckDropItem(hasFallen ? -1 : DeckIndex, Status.UnitID);
+        dropInfo = Booty.CheckDropItem(hasFallen ? -1 : DeckIndex, Status.UnitID);
         hasFallen = true;
         if (dropInfo.itemRarity != DropItemRarity.None) OnDropItem();
         if (dropInfo.zel > 0) OnDropZel();

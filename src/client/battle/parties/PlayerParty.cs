@@ -72,7 +72,7 @@ public sealed partial class PlayerParty(BattleManager manager, PartyType partyTy
         }
     }
 
-    public override void SetUnitMoveCurve() => SetMoveCurves(manager.GetUnitMoveSpeedCurve);
+    public override void SetUnitMoveCurve() => SetMoveCurves(manager.CameraMoves.GetUnitMoveSpeedCurve);
 
     /// <summary>There is only one of each.</summary>
     public override BattleUnit CloneUnit(BattleUnit srcUnit) => srcUnit;

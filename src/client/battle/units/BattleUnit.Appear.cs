@@ -63,8 +63,8 @@ public abstract partial class BattleUnit
                 if (Entrance.Step() || !stateLocked && nextState != UnitState.None) break;
                 if (manager.waveStarted)
                     OnActionStart(manager.GetWaveCount() == 1,
-                        IsPlayers ? manager.terrainProcs : null,
-                        IsPlayers ? manager.nowTerrainEffectType : default);
+                        IsPlayers ? manager.Terrain.Procs : null,
+                        IsPlayers ? manager.Terrain.Type : default);
                 // A script may have decided the wave before it began.
                 else if (!manager.IsBattleJudged()) break;
                 stateLocked = false;

@@ -10,9 +10,16 @@ public abstract partial class BattleUnit
     /// <summary>100 % in the battle's ratios.</summary>
     const float Whole = 10000f;
 
+    const int NoMagicCost = 9999 * Point;
+
     static readonly List<(BattleUnit Unit, float Distance)> etherTakers = [];
 
     public int maxCastLv;
+    public int maxCastBuffUID;
+
+    /// <summary>What its cheapest magic costs.</summary>
+    public int minMagicCost;
+
     int spdEditAdd, spdEditMul, spdFix;
     bool hasSpdFix;
 
@@ -110,11 +117,18 @@ public abstract partial class BattleUnit
         return true;
     }
 
+    public bool CheckMaxCastLevel(int buffUID, SkillRole skillRole) =>
+        maxCastBuffUID == 0 || buffUID == maxCastBuffUID || !IsCastRole(skillRole);
+
+    static bool IsCastRole(SkillRole role) => role is SkillRole.SkillRoleCast2 or SkillRole.SkillRoleCast3;
+
     /// <summary>Works out what its buffs make of its magics' costs, its second weapon and its speed.</summary>
     public void UpdateMagicCostRate()
     {
         const int TwoHandsBase = 100;
         Status.UnitTriggers.NewCastLv = maxCastLv = 1;
+        maxCastBuffUID = 0;
+        minMagicCost = NoMagicCost;
         foreach (var magic in Status.MagicList)
             CalcMagicCost(magic);
 
@@ -145,6 +159,7 @@ public abstract partial class BattleUnit
         skill.CurrentCost = skill.Cost > 0
             ? Math.Max(BuffAddMul.Calc(skill.Cost, add * Point, mul, postAdd * Point), Point)
             : skill.Cost;
+        if (!IsCastRole(mst.SkillRole)) minMagicCost = Math.Min(minMagicCost, skill.CurrentCost);
 
         void Sum(int found, CombineFilter filter, int value)
         {

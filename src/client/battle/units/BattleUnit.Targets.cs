@@ -33,6 +33,8 @@ public abstract partial class BattleUnit
     /// </summary>
     public BattleUnit? ChosenTarget => chosenTarget != null && chosenTarget.Stands ? chosenTarget : null;
 
+    public BattleUnit TargetOrSelf => TargetUnit != null ? TargetUnit : this;
+
     public CacheTarget GetTargetCache() => TargetCache;
     public BattleUnit? GetOpponentTargetUnit() => NextTargetUnit != null ? NextTargetUnit : LastOpponentTargetUnit;
 

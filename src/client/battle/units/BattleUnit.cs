@@ -76,6 +76,9 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     /// <summary>It lives and is on the field: it can lead, be aimed at and keep its side in the fight.</summary>
     public bool Stands => Status.IsAlive && Presence.IsOnField;
 
+    /// <summary>It comes with its party into a wave, and dashes with it to the next.</summary>
+    public bool RunsIn => Stands && !hiddenByBlock;
+
     ReadOnlySpan<BattleUnit> SubUnits => subUnits.AsSpan(0, numSubUnits);
 
     private protected static BattleDataInfo BattleData => DataManager.Instance.BattleDataInfo;

@@ -109,7 +109,7 @@ public abstract partial class BattleAIBaseLuaExecuter
 
     [Published] static int GetWaveCount(ILuaUnitManager manager) => manager.GetWaveCount();
     [Published] static int NumWaves(ILuaUnitManager manager) => manager.NumWaves;
-    [Published] static int GetBgTerrainType(BattleManager battle) => (int)battle.GetBgTerrainType();
+    [Published] static int GetBgTerrainType(BattleManager battle) => battle.BgMng.ActiveBg?.TerrainType ?? 0;
 
     [Published]
     static (float, float) GetWaveTimer(ILuaUnitManager manager) =>
@@ -117,7 +117,7 @@ public abstract partial class BattleAIBaseLuaExecuter
 
     [Published]
     static (int, int) GetTerrain(BattleManager battle) =>
-        ((int)battle.nowTerrainEffectType, battle.saveParam.CurrentTerrainEffID);
+        ((int)battle.Terrain.Type, battle.saveParam.CurrentTerrainEffID);
 
     /// <param name="asDropped">Before anything has taken some away.</param>
     [Published]

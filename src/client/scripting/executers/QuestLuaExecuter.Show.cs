@@ -28,21 +28,21 @@ public sealed partial class QuestLuaExecuter
     [Published] static void PrepareWaveChange(BattleManager battle) => battle.PrepareWaveChange();
 
     [Published] static void SetTerrainEffect(BattleManager battle, int terrainID) =>
-        battle.LoadTerrainEffectForScript(terrainID);
+        battle.Terrain.ChangeTo(terrainID);
 
     [Published(Arguments = "effectID, …")]
     void PreloadEffect(BattleManager battle)
     {
-        for (var i = 0; i < _script.GetStackCount(); i++) battle.LoadEffect(ReadInt(i));
-        battle.LoadStartEffect();
+        for (var i = 0; i < _script.GetStackCount(); i++) ScriptOrders.LoadEffect(ReadInt(i));
+        battle.ScriptOrders.LoadStartEffect();
         isEffLoading = true;
     }
 
     [Published(Arguments = "skillID, …")]
     void PreloadSkill(BattleManager battle)
     {
-        for (var i = 0; i < _script.GetStackCount(); i++) battle.LoadSkill(ReadInt(i));
-        battle.LoadStartSkill();
+        for (var i = 0; i < _script.GetStackCount(); i++) battle.ScriptOrders.LoadSkill(ReadInt(i));
+        battle.ScriptOrders.LoadStartSkill();
         isEffLoading = true;
     }
 

@@ -127,7 +127,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         preloadBattle = preloadBattle && Scenes.GetScene<BattleScene>() is var scene
             && (scene == null || scene.IsLoading);
         waitCapture &= EncountEffect.Instance != null && EncountEffect.Instance.IsCaptureBusy();
-        isEffLoading &= battle != null && battle.IsEffectLoading();
+        isEffLoading &= battle != null && battle.ScriptOrders.IsEffectLoading;
         return waitBattlePhase || preloadBattle || waitCapture || isEffLoading || waitAdv || leap is { IsDone: false };
     }
 

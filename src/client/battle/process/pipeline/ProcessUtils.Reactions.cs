@@ -121,7 +121,7 @@ public static partial class ProcessUtils
         BattleManager manager, BattleUnit subjUnit, BattleUnit targUnit, int passiveID, int timelineID, int actionID)
     {
         if (subjUnit is PlayerUnit && targUnit is EnemyUnit
-            && manager.CheckStealItem(targUnit.DeckIndex, targUnit.Status.UnitID, out _))
+            && Booty.CheckStealItem(targUnit.DeckIndex, targUnit.Status.UnitID, out _))
             subjUnit.FiredPassives.Add(passiveID, actionID, timelineID, MainSegment);
     }
 

@@ -77,7 +77,9 @@ public sealed partial class ProcessWork
 
     ProcOpe? ChooseOperation(ProcOpeType ope, int targID)
     {
-        if (buff is { byScript: false }) return procOpe = buff.GetProcOpe(0);
+        var standing = buff?.GetProcOpe(0);
+        buffSkillRole = buff != null ? standing?.skillRole ?? 0 : bullet != null ? bullet.SkillMst?.SkillRole ?? 0 : 0;
+        if (buff is { byScript: false }) return procOpe = standing;
         procOpe = ProcOpeInfo.ForOneUse(ope);
         procOpe?.InitFromWork(this, targID);
         return procOpe;

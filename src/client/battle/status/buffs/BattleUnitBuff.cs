@@ -78,9 +78,9 @@ public sealed class BattleUnitBuff(BattleUnit unit, BattleManager? battle) : Uni
             ProcTrigger.ChangeCastLv => triggers.PrevCastLv != triggers.NewCastLv,
             ProcTrigger.ChangeUnitStatus =>
                 triggers.ForceChangeStatus || triggers.PrevUnitStatus != triggers.NewUnitStatus,
-            ProcTrigger.ChangeSurvivors => battle != null && battle.IsChangedSurvivors(),
-            ProcTrigger.ChangeTerrainEffect => battle != null && battle.IsChangedTerrainEffect(),
-            ProcTrigger.ChangeBg => battle != null && battle.IsChangedBattleBg(),
+            ProcTrigger.ChangeSurvivors => battle != null && battle.Changes.Survivors,
+            ProcTrigger.ChangeTerrainEffect => battle != null && battle.Changes.Terrain,
+            ProcTrigger.ChangeBg => battle != null && battle.Changes.Background,
             _ => false,
         };
     }
