@@ -9,7 +9,7 @@ public sealed partial class BattleUIManager
     const int NumMarkers = 4, StrikeMarks = 16;
     const int GuardedSeId = 100300, CriticalSeId = 100310, WeakSeId = 100320;
     const int RecoveryColor = 2, MpRecoveryColor = 3;
-    const float RecoveryScale = 1.2f, MpScale = 1.1f, DepthSteps = 100;
+    const float RecoveryScale = 1.2f, MpScale = 1.1f, DepthSteps = 100, Newest = 0.1f;
 
     [Authored("holds what shows")] public Canvas worldCanvas;
     [Authored("holds what doesn't, switched off")] Transform worldPool;
@@ -37,6 +37,9 @@ public sealed partial class BattleUIManager
     readonly List<StrikeMark> strikeMarks = [];
     readonly List<Billboard> worldCanvasChildren = [];
     readonly PopupColumns columns = new();
+
+    /// <summary>The mean of this fight's hits, the later ones counting more.</summary>
+    float usualDamage;
 
     public IReadOnlyList<TargetMarker> Markers => unitMarkerList;
 
@@ -97,16 +100,21 @@ public sealed partial class BattleUIManager
     public Vector3 DrawDamage(int damage, int delay, Vector3 pos, float fixedScale, int hitCount, int animIndex,
         int colorIndex, bool noOffset, BattleUnit? target = null)
     {
+        usualDamage = Math.Max(usualDamage == 0 ? damage : float.Lerp(usualDamage, damage, Newest), 1);
         foreach (var number in damageUIList)
         {
             if (target == null || number.Target != target) continue;
-            if (!number.TryAdd(damage, fixedScale, animIndex, colorIndex)) continue;
+            if (!number.TryAdd(damage, SizeOf(number.Total + damage, fixedScale), animIndex, colorIndex)) continue;
             ArrangeColumns();
             return number.Transform.Position;
         }
-        return DrawNumber(damageUIList, target, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex,
-            noOffset, adds: true);
+        return DrawNumber(damageUIList, target, damage, delay, pos, SizeOf(damage, fixedScale), hitCount, animIndex,
+            colorIndex, noOffset, adds: true);
     }
+
+    /// <summary>The heavier a blow, the larger its number. What else asks for a scale counts less.</summary>
+    float SizeOf(int damage, float scale) =>
+        Math.Clamp(0.9f + MathF.Log2(Math.Max(damage, 1) / usualDamage) / 5, 0.65f, 1.1f) * float.Lerp(1, scale, 0.4f);
 
     public void DrawRecovery(int value, int delay, Vector3 pos, int hitCount, BattleUnit? target = null) =>
         DrawNumber(recoveryUIList, target, value, delay, pos, RecoveryScale, hitCount, 0, RecoveryColor);
@@ -159,34 +167,19 @@ public sealed partial class BattleUIManager
 
     void AddToColumns(PopupBaseUI popup, BattleUnit? target)
     {
-        popup.Target = target;
+        (popup.Target, popup.Shift) = (target, null);
         columns.Add(popup);
-        ArrangeColumns(popup);
+        ArrangeColumns();
     }
 
-    void ArrangeColumns(PopupBaseUI? newest = null)
+    void ArrangeColumns()
     {
         if (Camera.Main is not { Exists: true } camera) return;
-        if (newest != null) CollectFaces(newest.Target, camera);
         var (screen, field) = (uiCanvas.Camera!, popupField.Rect);
         var (min, max) = (PixelOf(field.Min), PixelOf(field.Max));
-        columns.Arrange(camera, new(min, max - min), newest);
+        columns.Arrange(camera, new(min, max - min), manager.AllUnits);
 
         Vector2 PixelOf(Vector2 point) => screen.WorldToScreen(popupField.ToWorld(new(point, 0))).AsVector2();
-    }
-
-    void CollectFaces(BattleUnit? except, Camera camera)
-    {
-        columns.Faces.Clear();
-        if (except == null) return;
-        foreach (var unit in manager.AllUnits)
-        {
-            var (feet, body, view) = (unit.GetTransPosition(), unit.Collision, camera.Transform);
-            if (unit == except || !unit.IsAlive() || unit.HideFlg || unit.IsBoss()) continue;
-            var side = body.Radius * 0.7f * view.Right;
-            var min = camera.WorldToScreen(feet - side + body.Height / 2 * view.Up).AsVector2();
-            columns.Faces.Add(new(min, camera.WorldToScreen(feet + side + body.Height * view.Up).AsVector2() - min));
-        }
     }
 
     void UpdatePopDelay()

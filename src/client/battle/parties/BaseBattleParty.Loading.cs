@@ -46,6 +46,8 @@ public abstract partial class BaseBattleParty
     {
         unit.skillInitialized = true;
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
+        // Nobody takes a boss for anything else, and its rim would cost as much as all others.
+        if (!unit.IsBoss()) unit.Rindle.ShowRim(unit.IsPlayers);
         if (unit.manager.IsArena && !unit.IsPlayers) unit.Rindle.TintAsRival();
         if (unit.MainUnit != null)
         {

@@ -12,13 +12,13 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>How long the sorting takes to bring a figure back from unseen to solid.</summary>
     const int SortFadeFrames = 30;
 
-    const int HitFlashFrames = 10;
-    static readonly Color HitTint = new(1, 0.68f, 0.62f);
+    const int HitFlashFrames = 8;
+    const float HitFlash = 0.25f;
 
     static readonly Color RivalTint = new(1, 0.8f, 0.8f);
     static readonly Color FriendRim = new(0.3f, 0.75f, 1), FoeRim = new(1, 0.32f, 0.38f);
 
-    ColorFader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new();
+    ColorFader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new(Color.White.WithAlpha(0));
     Color SideTint = Color.White;
     ColorFader SortAlpha = new(), DeathAlpha = new();
     TLFloatCurve? SpeedCv;
@@ -49,6 +49,9 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         // It lies in the unit, which is scaled itself.
         Rindle.InitShadow(1, false, isFriend ? FriendRim : FoeRim);
     }
+
+    /// <summary>Around its whole figure, by its side.</summary>
+    public void ShowRim(bool isFriend) => Rindle.SetRim(isFriend ? FriendRim : FoeRim);
 
     /// <summary>In the arena the same couriers may stand on both sides.</summary>
     public void TintAsRival()
@@ -142,8 +145,11 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         cache.Bottom = GetMuzzlePosition(BulletMuzzleAim.OwnerBottom, BillboardLinkage.Linked);
     }
 
-    public void ResetColor() =>
-        Dimmer = SkillColor = BreakColor = HitColor = SortAlpha = DeathAlpha = new ColorFader { isDirty = true };
+    public void ResetColor()
+    {
+        Dimmer = SkillColor = BreakColor = SortAlpha = DeathAlpha = new ColorFader { isDirty = true };
+        HitColor = new ColorFader(Color.White.WithAlpha(0)) { isDirty = true };
+    }
     public void SetSkillColor(Color color) => SkillColor.Fade(color, 0);
     public void SetBreakColor(Color color) => BreakColor.Fade(color, 0);
     public void SetDimmedColor(Color color) => Dimmer.Fade(color, 0);
@@ -164,8 +170,8 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>Shows at once, so that it lasts through the hit stop.</summary>
     public void FlashHit(float strength)
     {
-        HitColor.Fade(Color.Lerp(Color.White, HitTint, strength), 0);
-        HitColor.Fade(Color.White, HitFlashFrames);
+        HitColor.Fade(Color.White.WithAlpha(HitFlash * strength), 0);
+        HitColor.Fade(Color.White.WithAlpha(0), HitFlashFrames);
         ApplyColor();
     }
 
@@ -189,18 +195,23 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         SortAlpha.isDirty = DeathAlpha.isDirty = false;
         var tint = Dimmer.currentColor.ToVector() + SkillColor.currentColor.ToVector()
             + BreakColor.currentColor.ToVector() - new Vector4(2);
-        tint *= HitColor.currentColor.ToVector() * SideTint.ToVector();
+        tint *= SideTint.ToVector();
+        Rindle.SetFlash(HitColor.currentColor);
         Rindle.SetColor(tint.X, tint.Y, tint.Z,
             SortAlpha.currentColor.A * DeathAlpha.currentColor.A * Dimmer.currentColor.A * SkillColor.currentColor.A);
     }
 
     /// <summary>One layer of colour, which goes over to another in a number of steps.</summary>
-    struct ColorFader()
+    struct ColorFader(Color initial)
     {
         Color startColor, finalColor;
         int duration, elapsed;
 
-        public Color currentColor { get; private set; } = Color.White;
+        public ColorFader() : this(Color.White)
+        {
+        }
+
+        public Color currentColor { get; private set; } = initial;
 
         /// <summary>It has changed since it was last drawn.</summary>
         public bool isDirty { get; set; }

@@ -121,9 +121,15 @@ public sealed class UnitEffects(BattleUnit unit)
 
     void Show(in Hit hit)
     {
-        if (hit.IsHeal) PlayAt(BulletMuzzleAim.TargCenter, hit.EffectId, hit.ColorTrig, hit.Dir);
-        else Colored(Attach(hit.EffectId, BulletMuzzleAim.OwnerPos, hit.Place - unit.Trans.Position,
+        if (hit.IsHeal)
+        {
+            PlayAt(BulletMuzzleAim.TargCenter, hit.EffectId, hit.ColorTrig, hit.Dir);
+            return;
+        }
+        var spark = Colored(Attach(hit.EffectId, BulletMuzzleAim.OwnerPos, hit.Place - unit.Trans.Position,
             BaseScale(hit.EffectId) * hit.Scale, HitAttachFrames), hit.ColorTrig);
+        // It hides nobody's face.
+        if (spark != null) spark.BehindUnit = true;
     }
 
     void PlayAt(BulletMuzzleAim muzzle, int effectId, int colorTrig, DirectionType dir) => PlayOnce(colorTrig, new()

@@ -44,7 +44,7 @@ public sealed partial class RindlePlayer
     public void Init(bool flg, ITLUnit? owner)
     {
         (this.owner, isPlayDefaultAnime) = (owner, flg);
-        (Color, Opacity, fader) = (Color.White, 1, default);
+        (Color, rim, Opacity, fader) = (Color.White, Color.Clear, 1, default);
         Clear();
     }
 
@@ -162,6 +162,7 @@ public sealed partial class RindlePlayer
         controller.Owner.SetLayer(Owner.Layer, recursive: true);
         controller.Init();
         controller.SetUnitScale(unitScale);
+        controller.GetSkeletal().Rim = rim;
         SetControllerIndex(type);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class RindlePlayer
     readonly InterpVector3 moveProc = new();
     HideFader fader;
     float unitScale = 1;
+    Color rim;
 
     public DirectionType Direction { get; private set; }
 
@@ -39,6 +40,18 @@ public sealed partial class RindlePlayer
     {
         Color = Color.FromVector(Vector4.Clamp(new Vector4(r, g, b, a), Vector4.Zero, Vector4.One));
         SetOpacity(Color.A);
+    }
+
+    /// <summary>Around the whole figure.</summary>
+    public void SetRim(Color color)
+    {
+        rim = color;
+        if (Controller != null) Controller.GetSkeletal().Rim = rim;
+    }
+
+    public void SetFlash(Color color)
+    {
+        if (Controller != null) Controller.GetSkeletal().Flash = color;
     }
 
     public void SetOpacity(float opacity)

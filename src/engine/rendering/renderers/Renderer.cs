@@ -64,12 +64,14 @@ public abstract class Renderer : Component, IDrawSource
 
     public abstract void Collect(Camera camera, DrawList list);
 
-    protected void Draw(Mesh mesh, in Matrix4x4 world, DrawList list, Texture? texture, Color32 tint) =>
+    /// <param name="other">In place of its own material.</param>
+    protected void Draw(Mesh mesh, in Matrix4x4 world, DrawList list, Texture? texture, Color32 tint,
+        Material? other = null) =>
         list.Add(new DrawItem
         {
             Mesh = mesh,
             World = world,
-            Material = own ?? (shared != null ? shared : Material.Plain),
+            Material = other ?? own ?? (shared != null ? shared : Material.Plain),
             Texture = texture,
             Tint = tint,
             Overrides = overrides,

@@ -137,7 +137,8 @@ public sealed class Figure : IStepped
     }
 
     /// <param name="unit">How many units of the mesh one of the skeleton's takes.</param>
-    internal void Fill(Mesh mesh, Color tint, float unit)
+    /// <param name="growth">By which each part reaches farther on every side.</param>
+    internal void Fill(Mesh mesh, Color tint, float unit, float growth = 0)
     {
         if (!IsValid) return;
         var texture = Texture;
@@ -159,9 +160,19 @@ public sealed class Figure : IStepped
             mesh.Add(Corner(shown.Corner2, uv.Max));
             mesh.Add(Corner(shown.Corner3, new Vector2(uv.XMax, uv.YMin)));
             mesh.CloseQuad();
+            if (growth > 0) Grow(mesh.Vertices[^4..], growth);
 
             Vertex Corner(Vector2 corner, Vector2 at) =>
                 new(new Vector3(Vector2.Transform(corner, place) * unit, depth), color, at);
         }
+    }
+    static void Grow(Span<Vertex> quad, float by)
+    {
+        var up = Vector3.Normalize(quad[1].Position - quad[0].Position) * by;
+        var right = Vector3.Normalize(quad[3].Position - quad[0].Position) * by;
+        quad[0].Position -= right + up;
+        quad[1].Position += up - right;
+        quad[2].Position += right + up;
+        quad[3].Position += right - up;
     }
 }

@@ -3,10 +3,13 @@ namespace Vantrel.Skeletal;
 /// <summary>Shows a figure in the world.</summary>
 public sealed class SkeletonRenderer : Renderer, IFigureView
 {
-    readonly Mesh mesh = new();
+    readonly Mesh mesh = new(), rimMesh = new();
     bool isOld = true;
     Texture? texture;
-    Color color = Color.White;
+    Color color = Color.White, rim = Color.Clear;
+
+    /// <summary>In the world's units.</summary>
+    const float RimWidth = 0.045f, Behind = 0.01f;
 
     public SkeletonRenderer() => Figure = new Figure(this, () => isOld = true);
 
@@ -27,6 +30,20 @@ public sealed class SkeletonRenderer : Renderer, IFigureView
     [Authored]
     public Color Color { get => color; set => color = value; }
 
+    /// <summary>Draws the figure's shape in one colour, for its rim and its flash.</summary>
+    [Authored("for its rim and its flash", Optional = true)]
+    public Material? ShapeMaterial { get; set; }
+
+    /// <summary>Around the whole figure, while it is solid.</summary>
+    public Color Rim
+    {
+        get => rim;
+        set => (rim, isOld) = (value, true);
+    }
+
+    /// <summary>Lies over the figure.</summary>
+    public Color Flash { get; set; }
+
     float IFigureView.UnitScale => 1;
 
     public override Bounds LocalBounds
@@ -42,7 +59,16 @@ public sealed class SkeletonRenderer : Renderer, IFigureView
     {
         if (!Figure.IsValid || color.A <= 0) return;
         if (isOld) Rebuild();
-        if (mesh.IndexCount > 0) Draw(mesh, Transform.LocalToWorld, list, texture, color);
+        if (mesh.IndexCount == 0) return;
+        var world = Transform.LocalToWorld;
+        if (ShapeMaterial != null && Rim.A > 0 && color.A >= 1)
+        {
+            // A little behind the figure, which is sorted by its distance.
+            var place = world * Matrix4x4.CreateTranslation(camera.Transform.Forward * Behind);
+            Draw(rimMesh, place, list, texture, Rim, ShapeMaterial);
+        }
+        Draw(mesh, world, list, texture, color);
+        if (ShapeMaterial != null && Flash.A > 0) Draw(mesh, world, list, texture, Flash, ShapeMaterial);
     }
 
     void Rebuild()
@@ -52,6 +78,9 @@ public sealed class SkeletonRenderer : Renderer, IFigureView
         texture = Figure.Texture;
         Figure.Fill(mesh, Color.White, 1);
         mesh.Changed();
+        rimMesh.Clear();
+        if (ShapeMaterial != null && Rim.A > 0) Figure.Fill(rimMesh, Color.White, 1, RimWidth);
+        rimMesh.Changed();
     }
 
     protected internal override void OnCreated() => Figure.Build();

@@ -32,6 +32,8 @@ public class DamageUI : PopupBaseUI
     /// <summary>What it tells.</summary>
     public int Total { get; private set; }
 
+    public override int Weight => Total;
+
     /// <summary>It takes in further hits.</summary>
     public bool Adds { get; set; }
 

@@ -13,15 +13,11 @@ public class PopupBaseUI : Billboard, IStatePopup
     [Authored] protected string skeletalAnimName = "anim";
     [Authored] float animSpeed = 1;
     [Authored("what it covers", Optional = true)] Vector2 room;
-    [Authored("points to its target, when that isn't right below", Optional = true)] Image? tail;
 
     /// <summary>Of a larger unit the head is too far up. Its life is shown between the head and what pops up.</summary>
-    const float TallestBelow = 3, BarRoom = 0.3f;
+    public const float TallestBelow = 3;
 
-    /// <summary>In pixels.</summary>
-    const float LongestWithoutTail = 16;
-
-    static readonly Color OwnTail = new(1, 0.42f, 0.38f);
+    const float TallTarget = 0.4f, BarRoom = 0.3f;
 
     /// <summary>None for the default clip.</summary>
     protected string? animName;
@@ -39,6 +35,12 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     /// <summary>The unit over whose head it stays.</summary>
     public BattleUnit? Target { get; set; }
+
+    /// <summary>From its home, in pixels, while it has a place.</summary>
+    public Vector2? Shift { get; set; }
+
+    /// <summary>Whose is higher chooses its place first.</summary>
+    public virtual int Weight => 0;
 
     /// <summary>What it covers, around its place.</summary>
     protected virtual Vector2 Room => room;
@@ -103,35 +105,14 @@ public class PopupBaseUI : Billboard, IStatePopup
         return new Rect(at.AsVector2() - size / 2, size);
     }
 
-    /// <summary>Where it is to be in pixels, so that one sees whose it is.</summary>
-    public Rect OverTarget(Rect area, Camera camera)
-    {
-        if (Target == null) return area;
-        var (feet, side) = (Target.GetTransPosition(), Target.Collision.Radius / 2 * camera.Transform.Right);
-        var (left, right) = (camera.WorldToScreen(feet - side).X, camera.WorldToScreen(feet + side).X);
-        var x = Math.Clamp(area.Center.X, left, right) - area.Width / 2;
-        return area with { Min = new(x, IsTall ? area.YMin : Math.Max(area.YMin, HeadOf(Target, camera).Y)) };
-    }
+    public bool IsOverTall => Target!.Collision.Height > TallestBelow;
 
-    /// <param name="area">Where it is, in pixels.</param>
-    public void PointToTarget(Rect area, Camera camera, bool isSeen)
+    /// <summary>The pixel that it stands on when it has all the room: over its target's head.</summary>
+    public Vector2 HomeIn(Camera camera)
     {
-        if (tail == null) return;
-        var way = Target == null || IsTall ? default
-            : HeadOf(Target, camera) - new Vector2(area.Center.X, area.YMin);
-        tail.Owner.Active = isSeen && way.Y < -LongestWithoutTail;
-        if (!tail.Owner.Active) return;
-        tail.Owner.Rect.SetSize(1, way.Length() / area.Height * Room.Y);
-        tail.Transform.LocalAngles = new(0, 0, MathF.Atan2(way.X, -way.Y) * Angles.ToDegrees);
-        tail.Color = Target!.IsPlayers ? OwnTail : Color.White;
-    }
-
-    bool IsTall => Target!.Collision.Height > TallestBelow;
-
-    static Vector2 HeadOf(BattleUnit unit, Camera camera)
-    {
-        var height = unit.Collision.Height + (unit.IsPlayers ? 0 : BarRoom);
-        return camera.WorldToScreen(unit.GetTransPosition() + height * camera.Transform.Up).AsVector2();
+        var height = IsOverTall ? TallTarget * Target!.Collision.Height
+            : Target!.Collision.Height + (Target.IsPlayers ? 0 : BarRoom);
+        return camera.WorldToScreen(Target.GetTransPosition() + height * camera.Transform.Up).AsVector2();
     }
 
     public void MoveTo(Vector2 pixel, Camera camera) =>

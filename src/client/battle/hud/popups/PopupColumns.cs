@@ -1,28 +1,28 @@
-using System.Runtime.InteropServices;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>
-/// Keeps apart what pops up over the units. Whoever comes later stands above whom it would cover, so that the hits on
-/// one target rise in a column; where that has no room, beside it or below. All sizes are in pixels.
+/// Gives each popup a place over the head of whom it tells of, where it covers neither another popup nor the face of
+/// anybody else. The heaviest blow chooses first; who finds nothing waits unseen. All sizes are in pixels.
 /// </summary>
 public sealed class PopupColumns
 {
-    /// <summary>A way down counts as so many ways up, and one to the side as well.</summary>
-    const float Downwards = 3, Sideways = 1.5f;
+    /// <summary>A fighter as it stands in the picture.</summary>
+    readonly record struct Figure(BattleUnit Unit, Rect Body, Rect Face, float Depth);
+
+    /// <summary>What a place costs: its way from the head, in the popup's heights, and whom it covers.</summary>
+    const float Aside = 1.5f, OnBody = 1.2f, OnFace = 5, OnOthers = 2, Most = 5;
+
+    /// <summary>A large one is hit at its body, and is seen up to here.</summary>
+    const float TallFigure = 1.35f;
 
     const float Rounding = 0.5f;
 
-    /// <summary>The oldest first, with those that wait for their delay.</summary>
+    /// <summary>In the popup's widths and heights, beside and above the head.</summary>
+    static readonly float[] sides = [0, -0.3f, 0.3f, -0.6f, 0.6f], rises = [0, 0.4f, 0.8f, 1.3f, 1.9f];
+
     readonly List<PopupBaseUI> popups = [];
-
-    /// <summary>A new number doesn't rise farther than this to keep off the faces of others.</summary>
-    const float HighestLift = 70;
-
     readonly List<Rect> areas = [];
-
-    /// <summary>Of all but the newest one's target.</summary>
-    public List<Rect> Faces { get; } = [];
+    readonly List<Figure> figures = [];
 
     public void Add(PopupBaseUI popup)
     {
@@ -30,37 +30,104 @@ public sealed class PopupColumns
         popups.Add(popup);
     }
 
-    /// <summary>Once a frame: the camera moves them against each other.</summary>
-    /// <param name="newest">It keeps off the faces of others; later it stays where it is.</param>
-    public void Arrange(Camera camera, Rect field, PopupBaseUI? newest)
+    /// <summary>Once a frame: the camera and the fighters move them against each other.</summary>
+    public void Arrange(Camera camera, Rect field, UnitWalk units)
     {
         popups.RemoveAll(static popup => !popup.IsEnabled);
+        if (popups.Count == 0) return;
+        SortByWeight();
+        Look(units, camera);
         areas.Clear();
         foreach (var popup in popups)
         {
             var own = popup.AreaIn(camera);
-            var area = popup.OverTarget(own, camera);
-            if (popup == newest) area = AboveFaces(area);
+            var place = popup.Target == null
+                ? FindRoom(Within(field, own), field)
+                : PlaceOver(popup, own, camera, field);
             // Who is hit beside the picture is hit unseen.
-            var isSeen = area.Center.X >= field.XMin && area.Center.X <= field.XMax;
-            var place = isSeen ? FindRoom(Within(field, area), field)
-                : area with { Min = new(field.XMax + field.Width, area.YMin) };
-            if (place != own) popup.MoveTo(place.Center, camera);
-            popup.PointToTarget(place, camera, isSeen);
-            areas.Add(place);
+            place ??= own with { Min = new(field.XMax + field.Width, own.YMin) };
+            if (place != own) popup.MoveTo(place.Value.Center, camera);
+            areas.Add(place.Value);
         }
     }
 
-    Rect AboveFaces(Rect area)
+    /// <summary>By insertion: they nearly are in order, and equals keep theirs.</summary>
+    void SortByWeight()
     {
-        var place = area;
-        for (var i = 0; i < Faces.Count; i++)
+        for (var i = 1; i < popups.Count; i++)
+            for (var at = i; at > 0 && popups[at - 1].Weight < popups[at].Weight; at--)
+                (popups[at - 1], popups[at]) = (popups[at], popups[at - 1]);
+    }
+
+    void Look(UnitWalk units, Camera camera)
+    {
+        figures.Clear();
+        foreach (var unit in units)
         {
-            if (place.Intersect(Faces[i]) is not { Width: > Rounding, Height: > Rounding }) continue;
-            place = place with { Min = new(place.XMin, Faces[i].YMax) };
-            i = -1;
+            if (!unit.IsAlive() || unit.HideFlg) continue;
+            var (feet, body, view) = (unit.GetTransPosition(), unit.Collision, camera.Transform);
+            var side = body.Radius * view.Right;
+            var min = camera.WorldToScreen(feet - side).AsVector2();
+            var height = body.Height * (body.Height > PopupBaseUI.TallestBelow ? TallFigure : 1);
+            var size = camera.WorldToScreen(feet + side + height * view.Up).AsVector2() - min;
+            var face = new Rect(min + new Vector2(0, size.Y / 2), size with { Y = size.Y / 2 });
+            figures.Add(new(unit, new(min, size), face, camera.DistanceTo(feet)));
         }
-        return place.YMin - area.YMin > HighestLift ? area : place;
+    }
+
+    /// <summary>None beside the picture, and where it would hide somebody's face.</summary>
+    Rect? PlaceOver(PopupBaseUI popup, Rect own, Camera camera, Rect field)
+    {
+        var target = popup.Target!;
+        var head = popup.HomeIn(camera);
+        if (head.X < field.XMin || head.X > field.XMax) return null;
+        var home = own with { Min = new(head.X - own.Width / 2, head.Y) };
+        if (popup.Shift is { } shift)
+        {
+            var last = Within(field, home with { Min = home.Min + shift });
+            if (IsFree(last) && CostOf(last, target, camera) < Most) return last;
+        }
+        var (best, least) = ((Rect?)null, Most);
+        foreach (var rise in rises)
+            foreach (var side in sides)
+                Try(new(side * home.Width, rise * home.Height), Math.Abs(side) * Aside + rise);
+        if (!popup.IsOverTall) Try(new(0, -target.Collision.Height * 0.8f * PixelsPerUnit(target, camera)), OnBody);
+        popup.Shift = best is { } found ? found.Min - home.Min : null;
+        return best;
+
+        void Try(Vector2 way, float cost)
+        {
+            if (cost >= least) return;
+            var place = Within(field, home with { Min = home.Min + way });
+            if (!IsFree(place)) return;
+            cost += CostOf(place, target, camera);
+            if (cost < least) (best, least) = (place, cost);
+        }
+    }
+
+    static float PixelsPerUnit(BattleUnit unit, Camera camera)
+    {
+        var feet = unit.GetTransPosition();
+        return camera.WorldToScreen(feet + camera.Transform.Up).Y - camera.WorldToScreen(feet).Y;
+    }
+
+    /// <summary>The faces and, before the target, the bodies that it covers.</summary>
+    float CostOf(Rect place, BattleUnit target, Camera camera)
+    {
+        var (cost, depth) = (0f, camera.DistanceTo(target.GetTransPosition()));
+        foreach (ref readonly var figure in CollectionsMarshal.AsSpan(figures))
+        {
+            if (figure.Unit == target) continue;
+            cost += OnFace * ShareIn(figure.Face);
+            if (figure.Depth < depth) cost += OnOthers * ShareIn(figure.Body);
+        }
+        return cost;
+
+        float ShareIn(Rect other)
+        {
+            var both = place.Intersect(other).Size;
+            return both.X * both.Y / (place.Width * place.Height);
+        }
     }
 
     Rect FindRoom(Rect wanted, Rect field)
@@ -80,8 +147,7 @@ public sealed class PopupColumns
         void Try(Vector2 corner)
         {
             var place = Within(field, wanted with { Min = corner });
-            var way = place.Min - wanted.Min;
-            var cost = Math.Abs(way.X) * Sideways + Math.Max(way.Y, -way.Y * Downwards);
+            var cost = Vector2.Distance(place.Min, wanted.Min);
             if (cost < least && IsFree(place)) (best, least) = (place, cost);
         }
     }
