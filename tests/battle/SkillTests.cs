@@ -66,6 +66,29 @@ public sealed class SkillTests : BattleTest
     }
 
     [Fact]
+    public void ATapOnASkillMeansAFriendInNeedOrAFoeWhoeverWasTheTarget()
+    {
+        const int Glow = 10201, Cocoa = 10202;
+        var led = Spar([new(Hina, SturdyLevel), new(Ren, SturdyLevel), new(Gou, SturdyLevel)], Drop).OperationUnit!;
+        Rig.Step(180);
+        foreach (var friend in Allies) friend.DecHp(friend.Status.GetHp() / (friend == Allies[2] ? 2 : 4), true);
+        var before = Allies[2].Status.GetHp();
+        Tap(Cocoa, Enemies[0]);
+        Rig.Until(() => Allies[2].Status.GetHp() > before);
+        Rig.Until(() => led.nowState == BattleUnit.UnitState.Idle);
+        Tap(Glow, Allies[1]);
+        Rig.Until(static () => Enemies[0].Status.DamageHistory.Count > 0);
+
+        void Tap(int skillId, BattleUnit target)
+        {
+            var index = led.Status.SkillList.FindIndex(skill => skill.Mst.SkillId == skillId);
+            led.Status.SkillList[index].RecoveryFull();
+            led.SetTargetUnit(target);
+            Battle.OnTouchSkill(index);
+        }
+    }
+
+    [Fact]
     public void AReplayShowsEveryEffectAlsoThoseOfBranches()
     {
         const int FlockPlane = 1010402;

@@ -65,8 +65,8 @@ public abstract partial class BattleUnit
     void CreateTouchActionLog(BattleSkill skill)
     {
         if (manager.IsPlayback || !CanAction(skill) || !ConfirmSkillTarget(skill)) return;
-        manager.LogMng.CreateActionDecisionLog(this, subUnitId, Direction,
-            NextTargetUnit != null ? NextTargetUnit : TargetUnit, skill.RUID, manager.TimeLineMng.GetNewPUID(), false);
+        manager.LogMng.CreateActionDecisionLog(
+            this, subUnitId, Direction, TargetOfTap(skill.Mst), skill.RUID, manager.TimeLineMng.GetNewPUID(), false);
     }
 
     /// <summary>Whether the skill may follow what it is doing.</summary>

@@ -117,6 +117,24 @@ public abstract partial class BattleUnit
         return ReselectTarget((TargetSide)skill.Mst.TargetSide, cond);
     }
 
+    /// <summary>
+    /// A tap names nobody: help goes to whoever of the own side has the least of its HP, all else to the opponent.
+    /// </summary>
+    BattleUnit? TargetOfTap(SkillMst skill)
+    {
+        var target = NextTargetUnit != null ? NextTargetUnit : TargetUnit;
+        if ((TargetCond)skill.TargetCond != TargetCond.Alives) return target;
+        return (TargetSide)skill.TargetSide switch
+        {
+            TargetSide.Own => this,
+            TargetSide.Ally => Party.UnitList.Where(static unit => unit.Stands)
+                .MinBy(static unit => unit.Status.GetStatusRatio(StatusType.Hp)),
+            _ when target != null && target.PartyType == PartyType =>
+                BattleUtils.GetNearUnit(this, TargetCond.Alives, false, GetOpponentParty().UnitList),
+            _ => target,
+        };
+    }
+
     /// <summary>After a skill on an ally, it turns to its last opponent again.</summary>
     void CorrectSkillTarget()
     {
