@@ -54,14 +54,6 @@ public static class EffectSystem
         return report;
     }
 
-    /// <summary>Stops all effects and forgets the cameras.</summary>
-    public static void Reset()
-    {
-        foreach (var effect in All) effect.Stop();
-        blind.Clear();
-        billboards.Clear();
-    }
-
     internal static void Step()
     {
         Running.Run();
@@ -74,9 +66,10 @@ public static class EffectSystem
     public static void Clear()
     {
         All.Clear();
-        views.Clear();
         Running.Clear();
-        Reset();
+        views.Clear();
+        blind.Clear();
+        billboards.Clear();
         (LowSpec, DebugMode) = (false, 0);
     }
 }

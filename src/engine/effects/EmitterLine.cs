@@ -7,18 +7,23 @@ namespace Vantrel.Effects;
 sealed class EmitterLine(OutlineLine line)
 {
     static readonly string[] numbers =
-        ["on", "off", "from", "until", "burst", "rate", "life", "speed", "direction", "spread", "drag", "pull", "at",
-            "area", "turn", "spin"];
+    [
+        "on", "off", "from", "until", "burst", "rate", "life", "speed", "direction", "spread", "drag", "pull", "at",
+        "area", "turn", "spin",
+    ];
     static readonly string[] switches = ["glow", "aligned", "stays"];
 
-    readonly Dictionary<string, TemplateWord> words = line.Words.Skip(2).ToDictionary(static word => word.Name);
+    readonly Dictionary<string, TemplateWord> words = [];
 
     public EmitterData Read()
     {
-        foreach (var (name, word) in words)
-            if (name != "sprite" && Array.IndexOf(word.Value.Length > 0 ? numbers : switches, name) < 0)
-                throw word.Mistake(
-                    $"expected sprite, {string.Join(", ", numbers)}, each with \"=\", or {string.Join(", ", switches)}, found \"{name}\"");
+        foreach (var word in line.Words.Skip(2))
+        {
+            if (word.Name != "sprite" && Array.IndexOf(word.Value.Length > 0 ? numbers : switches, word.Name) < 0)
+                throw word.Mistake($"expected sprite, {string.Join(", ", numbers)}, each with \"=\", "
+                    + $"or {string.Join(", ", switches)}, found \"{word.Name}\"");
+            if (!words.TryAdd(word.Name, word)) throw word.Mistake($"a second \"{word.Name}\"");
+        }
         var rate = Number("rate", 0);
         var from = Number("from", 0);
         return new EmitterData

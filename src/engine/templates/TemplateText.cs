@@ -106,5 +106,5 @@ public static class TemplateText
     static string Quote(string name) =>
         name.AsSpan().IndexOfAny(" :=\"") < 0 && name.Length > 0 && name[0] is not ('+' or '#')
             ? name
-            : $"\"{name.Replace("\"", "\\\"")}\"";
+            : $"\"{name.Replace("\\", "\\\\").Replace("\"", "\\\"")}\"";
 }

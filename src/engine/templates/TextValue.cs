@@ -1,11 +1,12 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Vantrel.Templates;
 
 /// <summary>Turns the text of a value into an object of a member's type.</summary>
-public static class TextValue
+public static partial class TextValue
 {
     /// <summary>Finds what a text refers to: objects of the same template, or assets ("@name").</summary>
     public delegate EngineObject? Resolver(string text, Type type);
@@ -35,9 +36,12 @@ public static class TextValue
         return ParseByOwnMethod(Unquote(text), type);
     }
 
-    public static string Unquote(string text) => text is ['"', .., '"']
-        ? text[1..^1].Replace("\\n", "\n").Replace("\\\"", "\"").Replace("\\\\", "\\")
-        : text;
+    public static string Unquote(string text) => text is not ['"', .. var inner, '"'] ? text
+        : !inner.Contains('\\') ? inner
+        : Escaped.Replace(inner, static sign => sign.Value is "\\n" ? "\n" : sign.Value[1..]);
+
+    [GeneratedRegex("""\\[n"\\]""")]
+    private static partial Regex Escaped { get; }
 
     public static float[] Numbers(string text, int least, int most)
     {
@@ -88,7 +92,7 @@ public static class TextValue
     {
         if (text.Length < 2 || text[0] != open || text[^1] != close) throw Expected($"{open}…{close}", text);
         var words = new ValueItems(text[1..^1]);
-        return open == '[' ? words.Read(named: false) : words.Read(named: true);
+        return words.Read(named: open == '{');
     }
 
     static object ParseByOwnMethod(string text, Type type)

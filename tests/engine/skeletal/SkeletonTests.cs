@@ -83,6 +83,8 @@ public class SkeletonTests : EngineTest
         Run(2);
         Assert.True(tracks[0]!.IsComplete);
         Assert.Equal("pass", calls[^1]);
+        tracks.Queue(0, "bow", loops: false);
+        Assert.Equal("start bow", calls[^1]);
     }
 
     [Fact]

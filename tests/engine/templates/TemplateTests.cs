@@ -7,7 +7,7 @@ public class TemplateTests : EngineTest
     const string Dialog = """
         # A small dialog.
         dialog off fill=10,20,30,40 pivot=0,1
-          + Probe Label="Are you sure?\nReally?" Target=window/ok
+          + Probe Label="Are you sure?\nReally?\\n" Target=window/ok
               Targets=[. ok none]
           window size=640,420 at=0,-80
             + FieldSample Color=#ff8000 Place=1,2.5 Kind=Sunday Numbers=[1 2 3] Spots=[{Name=a Place=1,2,3} {Name="b c" Place=0,0,0}]
@@ -29,7 +29,7 @@ public class TemplateTests : EngineTest
         var ok = dialog.FindBelow("window/ok")!;
         Assert.Equal(new Vector2(0.5f, 0), ok.Rect.Pivot);
         var probe = dialog.Get<Probe>()!;
-        Assert.Equal("Are you sure?\nReally?", probe.Label);
+        Assert.Equal("Are you sure?\nReally?\\n", probe.Label);
         Assert.Equal([dialog.Transform, ok.Transform, null], probe.Targets);
         var sample = ok.Parent!.Get<FieldSample>()!;
         Assert.Equal((new Color(1, 128 / 255f, 0), DayOfWeek.Sunday, new Vector2(1, 2.5f)),

@@ -46,11 +46,12 @@ public sealed class SkeletonTracks
         Started?.Invoke(entry);
     }
 
-    /// <summary>Plays when the track's last animation has ended its pass; at once on an empty track.</summary>
+    /// <summary>Plays when the track's last animation has ended its pass; at once when nothing moves there.</summary>
     public TrackEntry Queue(int track, string animation, bool loops, float delay = 0, float mixDuration = 0)
     {
         var entry = new TrackEntry(this, Find(animation), track, loops) { Delay = delay, MixDuration = mixDuration };
         if (this[track] is not { } last) return Start(entry);
+        if (last is { IsComplete: true, Loops: false }) return Start(entry);
         while (last.Next is { } next) last = next;
         last.Next = entry;
         return entry;
