@@ -8,7 +8,6 @@ public abstract class AuthoredMember(string name, Type type, AuthoredAttribute? 
 {
     public string Name { get; } = name;
     public Type Type { get; } = type;
-    public string Note { get; } = mark?.Note ?? "";
     public bool Optional { get; } = mark?.Optional ?? true;
 
     public abstract object? Get(object owner);

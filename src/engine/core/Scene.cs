@@ -7,8 +7,6 @@ public sealed class Scene(string name)
 
     public string Name { get; } = name;
 
-    public bool IsLoaded { get; internal set; } = true;
-
     public IEnumerable<SceneObject> Roots
     {
         get
@@ -37,6 +35,5 @@ public sealed class Scene(string name)
     internal void Clear()
     {
         while (RootTransforms.Count > 0) EngineObject.Destroy(RootTransforms[^1].Owner);
-        IsLoaded = false;
     }
 }

@@ -4,16 +4,6 @@ public partial class Transform
 {
     List<Component>? moveWatchers, rectWatchers, parentWatchers, childrenWatchers;
 
-    public Transform Root
-    {
-        get
-        {
-            var top = this;
-            while (top.Parent is not null) top = top.Parent;
-            return top;
-        }
-    }
-
     /// <summary>Place among the siblings; later ones are drawn above.</summary>
     public int SiblingIndex
     {

@@ -13,12 +13,6 @@ public record struct Bounds(Vector3 Center, Vector3 Extents)
 
     public readonly Bounds Include(Bounds other) => Between(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    public readonly bool Contains(Vector3 point)
-    {
-        var away = Vector3.Abs(point - Center);
-        return away.X <= Extents.X && away.Y <= Extents.Y && away.Z <= Extents.Z;
-    }
-
     /// <summary>Touching faces count.</summary>
     public readonly bool Overlaps(Bounds other)
     {

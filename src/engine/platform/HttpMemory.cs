@@ -7,8 +7,6 @@ public class HttpMemory : HttpReceiver
 
     readonly MemoryStream content = new();
 
-    protected ReadOnlySpan<byte> Content => content.GetBuffer().AsSpan(0, (int)content.Length);
-
     public byte[] Data { get; private set; } = [];
 
     protected internal override bool OnChunk(ReadOnlySpan<byte> chunk)

@@ -36,15 +36,11 @@ public static class Screen
     {
         width = Math.Clamp(width, 1, 16384);
         height = Math.Clamp(height, 1, 16384);
-        if (width == Width && height == Height) return;
         (Width, Height) = (width, height);
-        Changed?.Invoke();
     }
 
     /// <summary>Something hides all that the game shows, until it has loaded.</summary>
     public static bool IsCovered { get; set; }
-
-    public static event Action? Changed;
 
     /// <summary>Told by the window once, before the game starts.</summary>
     public static void SetNative(int width, int height, float dpi)
@@ -55,7 +51,7 @@ public static class Screen
 
     internal static void Reset()
     {
-        (Changed, safeArea, IsCovered) = (null, null, false);
+        (safeArea, IsCovered) = (null, false);
         (Width, Height) = (NativeWidth, NativeHeight);
     }
 }

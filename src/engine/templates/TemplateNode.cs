@@ -15,17 +15,5 @@ public sealed class TemplateNode(string file, int line, string name)
     public List<TemplatePart> Parts { get; } = [];
     public List<TemplateNode> Children { get; } = [];
 
-    /// <summary>By a path of names below this node.</summary>
-    public TemplateNode? Find(string path)
-    {
-        var at = this;
-        foreach (var name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (at.Children.Find(child => child.Name == name) is not { } next) return null;
-            at = next;
-        }
-        return at;
-    }
-
     public ContentException Mistake(string message) => new(File, Line, message);
 }

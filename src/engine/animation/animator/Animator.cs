@@ -85,8 +85,6 @@ public sealed class Animator : Component, IStepped
         if (on ? switches.Add(name) : switches.Remove(name)) Wake();
     }
 
-    public bool GetSwitch(string name) => switches.Contains(name);
-
     /// <summary>Plays another clip wherever a state names this one; null takes it back.</summary>
     public void Replace(string clipName, AnimationClip? clip) => replaced[clipName] = clip;
 

@@ -26,8 +26,6 @@ public sealed class ClipPlayer : Component, IStepped
 
     bool IStepped.IsListed { get; set; }
 
-    public bool Has(string name) => Find(name) is not null;
-
     public ClipState Add(AnimationClip clip)
     {
         var state = new ClipState(clip);

@@ -13,9 +13,6 @@ public abstract class ClipBehaviour
 
     internal bool IsPlaying;
 
-    /// <summary>For behaviours that content fills and each director copies.</summary>
-    public ClipBehaviour Copy() => (ClipBehaviour)MemberwiseClone();
-
     protected internal virtual void OnPlay() { }
     /// <summary>Every frame while the play head is inside.</summary>
     protected internal virtual void OnFrame() { }

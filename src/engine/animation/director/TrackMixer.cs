@@ -3,8 +3,6 @@ namespace Vantrel.Animation;
 /// <summary>Sees all clips of a track together, with their weights.</summary>
 public abstract class TrackMixer
 {
-    public Director Director { get; internal set; }
-
     public IReadOnlyList<ClipBehaviour> Inputs { get; internal set; } = [];
 
     /// <summary>What the track acts on, if it is there.</summary>

@@ -18,7 +18,7 @@ sealed class TrackRun
         }
         mixer = track.CreateMixer(inputs.Length);
         if (mixer is null) return;
-        (mixer.Director, mixer.Inputs) = (director, inputs);
+        mixer.Inputs = inputs;
         mixer.Binding = output.Binding
             ?? (track.BindingType is { } type && track.BindingPath.Length > 0
                 ? director.Find(track.BindingPath, type)

@@ -9,13 +9,7 @@ static class Mix
     public static readonly Func<Vector2, Vector2, float, Vector2> Vectors2 = Vector2.Lerp;
     public static readonly Func<Vector3, Vector3, float, Vector3> Vectors3 = Vector3.Lerp;
     public static readonly Func<Color, Color, float, Color> Colors = Color.Lerp;
-    /// <summary>Degrees, the short way round on each axis.</summary>
-    public static readonly Func<Vector3, Vector3, float, Vector3> Angles = static (a, b, share) =>
-        a + new Vector3(ShortWay(a.X, b.X), ShortWay(a.Y, b.Y), ShortWay(a.Z, b.Z)) * share;
-
     /// <summary>The "end" is the strength; at the end it rests at the start.</summary>
     public static readonly Func<Vector3, Vector3, float, Vector3> Shake = static (start, strength, share) =>
         start + new Vector3(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f)) * strength * (1 - share);
-
-    static float ShortWay(float from, float to) => MathF.IEEERemainder(to - from, 360);
 }

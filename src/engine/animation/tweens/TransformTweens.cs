@@ -18,11 +18,6 @@ public static class TransformTweens
         target, static t => t.LocalPosition.Y, static (t, v) => t.LocalPosition = t.LocalPosition with { Y = v },
         Mix.Floats, end, seconds);
 
-    /// <summary>Turns to Euler angles, the short way.</summary>
-    public static Tween TurnTo(this Transform target, Vector3 degrees, float seconds) =>
-        new ValueTween<Transform, Vector3>(
-            target, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, Mix.Angles, degrees, seconds);
-
     public static Tween ScaleTo(this Transform target, Vector3 end, float seconds) =>
         new ValueTween<Transform, Vector3>(
             target, static t => t.LocalScale, static (t, v) => t.LocalScale = v, Mix.Vectors3, end, seconds);

@@ -9,8 +9,6 @@ public sealed class DrawSources
     /// <summary>All that isn't part of a sorting group.</summary>
     public static DrawSources World { get; } = new();
 
-    public int Count => slots.Count;
-
     public void Add(IDrawSource source)
     {
         if (sources.Count > 16 && sources.Count > slots.Count * 2) Compact();

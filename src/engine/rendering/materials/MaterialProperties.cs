@@ -6,9 +6,6 @@ public sealed class MaterialProperties
     readonly Dictionary<int, Vector4> numbers = [];
     readonly Dictionary<int, Texture?> textures = [];
 
-    public IReadOnlyDictionary<int, Vector4> Numbers => numbers;
-    public IReadOnlyDictionary<int, Texture?> Textures => textures;
-
     /// <summary>Counts the changes; batches and uploads go by it.</summary>
     public int Version { get; private set; }
 

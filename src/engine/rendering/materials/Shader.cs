@@ -31,8 +31,6 @@ public sealed class Shader : EngineObject
     /// <summary>Texture times vertex colour: what everything without a material draws with.</summary>
     public static Shader Plain { get; } = new("Plain", PlainShader.Source, "Plain.glsl");
 
-    public static void Register(Shader shader) => known[shader.Name] = shader;
-
     /// <summary>
     /// By name, which is also the file's path in the folder "data/shaders" beside the program. Unknown and unreadable
     /// ones give null.

@@ -4,17 +4,13 @@ namespace Vantrel.Rendering;
 public static class ShaderProperty
 {
     static readonly Dictionary<string, int> ids = [];
-    static readonly List<string> names = [""];
 
     public static int Id(string name)
     {
         lock (ids)
         {
-            if (ids.TryGetValue(name, out var id)) return id;
-            names.Add(name);
-            return ids[name] = names.Count - 1;
+            if (!ids.TryGetValue(name, out var id)) ids[name] = id = ids.Count + 1;
+            return id;
         }
     }
-
-    public static string NameOf(int id) => names[id];
 }

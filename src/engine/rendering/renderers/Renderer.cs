@@ -56,12 +56,6 @@ public abstract class Renderer : Component, IDrawSource
         values.CopyTo(overrides);
     }
 
-    public void GetProperties(MaterialProperties into)
-    {
-        into.Clear();
-        overrides?.CopyTo(into);
-    }
-
     public abstract void Collect(Camera camera, DrawList list);
 
     /// <param name="other">In place of its own material.</param>

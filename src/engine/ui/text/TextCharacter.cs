@@ -19,7 +19,6 @@ public struct TextCharacter
     public Vector2 BottomLeft { get; internal set; }
     public Vector2 TopRight { get; internal set; }
     public readonly Vector2 TopLeft => new(BottomLeft.X, TopRight.Y);
-    public readonly Vector2 BottomRight => new(TopRight.X, BottomLeft.Y);
 
     /// <summary>
     /// The first of its four in <see cref="TextGraphic.Vertices"/>: bottom left, top left, top right, bottom right.
