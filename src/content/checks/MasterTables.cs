@@ -5,26 +5,21 @@ namespace Vantrel.Content.Checks;
 /// <summary>The rows of all master tables, and which ids there are.</summary>
 public sealed class MasterTables(IReadOnlyDictionary<string, IReadOnlyList<WrittenRow>> rows)
 {
-    readonly Dictionary<string, HashSet<int>> ids = [];
+    readonly Dictionary<string, Dictionary<int, WrittenRow>> byId = [];
 
     public IReadOnlyList<WrittenRow> this[string table] => rows[table];
 
-    /// <summary>Whether a table has a row of that id, its first column.</summary>
-    public bool Has(string table, int id)
-    {
-        if (!ids.TryGetValue(table, out var known))
-        {
-            var column = IdOf(table);
-            ids.Add(table, known = rows[table].Select(row => row.Number(column)).ToHashSet());
-        }
-        return known.Contains(id);
-    }
+    public bool Has(string table, int id) => Find(table, id) is not null;
 
+    /// <summary>The first row with that id, which stands in the first column of the key.</summary>
     public WrittenRow? Find(string table, int id)
     {
-        var column = IdOf(table);
-        return rows[table].FirstOrDefault(row => row.Number(column) == id);
+        if (!byId.TryGetValue(table, out var known))
+        {
+            var column = SheetSchema.All[table].KeyColumns[0].Name;
+            byId.Add(table, known = []);
+            foreach (var row in rows[table]) known.TryAdd(row.Number(column), row);
+        }
+        return known.GetValueOrDefault(id);
     }
-
-    static string IdOf(string table) => SheetSchema.All[table].KeyColumns[0].Name;
 }

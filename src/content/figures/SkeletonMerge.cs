@@ -77,8 +77,7 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
     static TemplateNode? Find(List<TemplateNode> level, string name)
     {
         foreach (var node in level)
-            if (node.Name == name || Find(node.Children, name) is not null)
-                return node.Name == name ? node : Find(node.Children, name);
+            if ((node.Name == name ? node : Find(node.Children, name)) is { } found) return found;
         return null;
     }
 
