@@ -7,7 +7,8 @@ namespace Vantrel.Content.Sound;
 public sealed class Instrument
 {
     public Wave Wave { get; private set; }
-    public string Partials { get; private set; } = "1";
+    public string Partials { get; private set => (field, Sines) = (value, Partial.ReadAll(value)); } = "1";
+    internal Partial[] Sines { get; private set; } = Partial.ReadAll("1");
 
     public float Attack { get; private set; } = 0.005f;
     /// <summary>Until the sustained loudness; until silence for a plucked string.</summary>
@@ -48,7 +49,8 @@ public sealed class Instrument
                 ?? throw word.Mistake($"instruments have no \"{word.Name}\"");
             try
             {
-                property.SetValue(made, TextValue.Parse(word.Value, property.PropertyType, static (_, _) => null));
+                var value = TextValue.Parse(word.Value, property.PropertyType, static (_, _) => null);
+                property.SetValue(made, value, BindingFlags.DoNotWrapExceptions, null, null, null);
             }
             catch (FormatException fault)
             {

@@ -25,7 +25,7 @@ sealed class Voice
         tone = instrument.Wave switch
         {
             Wave.Pluck => new PluckedString(frequency, instrument.Decay, loudness, ref noise),
-            Wave.Partials => new PartialTone(Partial.ReadAll(instrument.Partials), frequency, ref noise),
+            Wave.Partials => new PartialTone(instrument.Sines, frequency, ref noise),
             _ => new Oscillator(instrument.Wave, ref noise),
         };
         tone.SetFrequency(frequency);

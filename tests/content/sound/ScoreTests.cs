@@ -29,6 +29,7 @@ public class ScoreTests
     [InlineData("a speed=3", "x.score(1): speed: unknown word for a score")]
     [InlineData("a loop=4 length=4", "x.score(1): a looping piece needs length=… in beats, after its loop")]
     [InlineData("a\n  b colour=3", "x.score(2): instruments have no \"colour\"")]
+    [InlineData("a\n  b partials=1:high", "x.score(2): partials: The input string 'high' was not in a correct format.")]
     [InlineData("a\n  b\n    notes play=\"h4\"", "x.score(3): expected a note, found \"h4\"")]
     [InlineData("a\n  b\n    chords play=\"Cmaj13\"", "x.score(3): unknown chord \"Cmaj13\"")]
     public void Mistakes_are_told_with_their_place(string text, string expected) =>
