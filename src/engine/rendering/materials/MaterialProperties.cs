@@ -6,9 +6,6 @@ public sealed class MaterialProperties
     readonly Dictionary<int, Vector4> numbers = [];
     readonly Dictionary<int, Texture?> textures = [];
 
-    /// <summary>Counts the changes; batches and uploads go by it.</summary>
-    public int Version { get; private set; }
-
     public bool IsEmpty => numbers.Count == 0 && textures.Count == 0;
 
     public bool Has(int id) => numbers.ContainsKey(id) || textures.ContainsKey(id);
@@ -17,22 +14,10 @@ public sealed class MaterialProperties
 
     public Texture? GetTexture(int id) => textures.GetValueOrDefault(id);
 
-    public void Set(int id, Vector4 value)
-    {
-        if (numbers.TryGetValue(id, out var old) && old == value) return;
-        numbers[id] = value;
-        Version++;
-    }
-
+    public void Set(int id, Vector4 value) => numbers[id] = value;
     public void Set(int id, float value) => Set(id, new Vector4(value, 0, 0, 0));
     public void Set(int id, Color value) => Set(id, value.ToVector());
-
-    public void Set(int id, Texture? value)
-    {
-        if (textures.TryGetValue(id, out var old) && ReferenceEquals(old, value)) return;
-        textures[id] = value;
-        Version++;
-    }
+    public void Set(int id, Texture? value) => textures[id] = value;
 
     public void CopyTo(MaterialProperties other)
     {
@@ -44,6 +29,5 @@ public sealed class MaterialProperties
     {
         numbers.Clear();
         textures.Clear();
-        Version++;
     }
 }
