@@ -18,6 +18,6 @@ static class AssetCheck
         where row[column.Name].Length > 0
         let archive = master.Find("ASSETBUNDLE_MST", row.Number(((AssetAttribute)column.Word!).Archive))
         where archive is not null
-        select (schema.SheetName, new NeededAsset("", row[column.Name], row.File,
-            row.Line) { Archive = archive["FILE_NAME"] });
+        select (schema.SheetName,
+            new NeededAsset("", row[column.Name], row.File, row.Line) { Archive = archive["FILE_NAME"] });
 }

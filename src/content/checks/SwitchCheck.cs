@@ -24,8 +24,9 @@ static class SwitchCheck
     /// <summary>What a quest needs mustn't come from itself alone, however long the way round.</summary>
     static IEnumerable<ContentException> CheckQuests(MasterTables master)
     {
-        var givers = master["QUEST_MST"].SelectMany(static quest => Switches(quest, "SWITCH_COMP"), (quest, given) =>
-            (quest, given)).ToLookup(static pair => pair.given, static pair => pair.quest);
+        var givers = master["QUEST_MST"]
+            .SelectMany(static quest => Switches(quest, "SWITCH_COMP").Select(given => (given, quest)))
+            .ToLookup(static pair => pair.given, static pair => pair.quest);
         return
             from quest in master["QUEST_MST"]
             where Before(quest).Contains(quest)

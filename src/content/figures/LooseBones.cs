@@ -137,9 +137,8 @@ sealed class LooseBones
             var damping = float.Lerp(18, 5, softness);
             // It hangs along its own −y; what moves the pivot sideways of that turns it the other way.
             var (sin, cos) = MathF.SinCos((hang + angle) * Angles.ToRadians);
-            var sideways = Vector2.Dot(push, new Vector2(cos, sin)) * Drag * softness;
-            turning += (stiffness * (held * Hold - angle) - damping * turning - Math.Clamp(sideways, -MaxPush,
-                MaxPush)) * Step;
+            var sideways = Math.Clamp(Vector2.Dot(push, new Vector2(cos, sin)) * Drag * softness, -MaxPush, MaxPush);
+            turning += (stiffness * (held * Hold - angle) - damping * turning - sideways) * Step;
             angle = Math.Clamp(angle + turning * Step, held - MaxSwing, held + MaxSwing);
             return angle - held;
         }

@@ -34,11 +34,13 @@ sealed partial class FrameMarks
         var frames = new List<int>();
         foreach (var piece in text.Split(','))
         {
-            if (Series().Match(piece) is not { Success: true, Groups: var series }) frames.AddRange(ReadMark(piece));
-            else
-                for (var frame = ReadOne(series[1].Value); frame <= ReadOne(series[2].Value); frame +=
-                    Number(series[3]))
-                    frames.Add(frame);
+            if (Series().Match(piece) is not { Success: true, Groups: var series })
+            {
+                frames.AddRange(ReadMark(piece));
+                continue;
+            }
+            var (last, step) = (ReadOne(series[2].Value), Number(series[3]));
+            for (var frame = ReadOne(series[1].Value); frame <= last; frame += step) frames.Add(frame);
         }
         if (frames.Count == 0) throw new FormatException($"\"{text}\" holds no frame");
         return frames.Min() >= 0 ? frames : throw new FormatException($"\"{text}\" lies before the start");

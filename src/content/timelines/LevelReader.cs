@@ -89,12 +89,12 @@ sealed class LevelReader(IReadOnlyDictionary<string, OutlineLine> forms, Skeleto
     void Add(OutlineLine line, int frame, string argument, List<TemplateWord> words)
     {
         var made = (object?)NewEvent(line.Name, argument) ?? NewClip(line.Name, argument);
+        var length = made is TLBaseEvent ? "length" : "len";
         foreach (var word in words)
         {
-            var setting = word.Name != Until ? word
-                : word with { Name = made is TLBaseEvent
-                    ? "length"
-                    : "len", Value = $"{marks.ReadOne(word.Value) - frame}" };
+            var setting = word.Name == Until
+                ? word with { Name = length, Value = $"{marks.ReadOne(word.Value) - frame}" }
+                : word;
             if (ClipWords.TrySet(made, setting)) understood.Add(word);
         }
         if (made is TLBaseClip clip)

@@ -170,8 +170,8 @@ public class SoundManagerTests : SoundTest
     {
         const int intro = 10_001, end = 24_007;
         var element = Add(1);
-        element.AudioClip = new AudioClip(Enumerable.Range(0, 30_000).Select(static i => (short)i).ToArray(), 1,
-            SoundMixer.Rate) { IsStreamed = true };
+        var samples = Enumerable.Range(0, 30_000).Select(static i => (short)i).ToArray();
+        element.AudioClip = new AudioClip(samples, 1, SoundMixer.Rate) { IsStreamed = true };
         element.IsLoop = true;
         element.IntroAudio = new LoopRegionAsset { introBoundary = intro / 48000f, loopingBoundary = end / 48000f };
         var handle = Play(1);
@@ -195,8 +195,8 @@ public class SoundManagerTests : SoundTest
     public void A_loop_of_the_whole_piece_ignores_the_boundaries()
     {
         var element = Add(1);
-        element.AudioClip = new AudioClip(Enumerable.Range(1, 1600).Select(static i => (short)i).ToArray(), 1,
-            SoundMixer.Rate) { Loop = (700, 900) };
+        var samples = Enumerable.Range(1, 1600).Select(static i => (short)i).ToArray();
+        element.AudioClip = new AudioClip(samples, 1, SoundMixer.Rate) { Loop = (700, 900) };
         element.IsLoop = true;
         element.IntroAudio = new LoopRegionAsset
         {

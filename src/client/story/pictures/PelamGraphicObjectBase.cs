@@ -50,8 +50,10 @@ public abstract class PelamGraphicObjectBase : Component
     public void SetShakeInfo(float moveX, float moveY, bool isRandom, float sec, float range, float speed)
     {
         shake?.ShakeFinish();
-        shake = new(Transform, new(moveX, moveY), isRandom, range * ShakeUnit,
-            speed) { movesTimeLimit = sec, SnapsBack = true };
+        shake = new(Transform, new(moveX, moveY), isRandom, range * ShakeUnit, speed)
+        {
+            movesTimeLimit = sec, SnapsBack = true,
+        };
     }
 
     /// <param name="isForce">Also while it is locked.</param>

@@ -52,8 +52,10 @@ public sealed class PelamCameraShakeParentController : Component
         Restart(ref characters, () => Flat(shakeCharaTarget, CharacterShare));
 
         Swing Flat(Transform target, float share) =>
-            new(target, move, isRandom, range * PictureUnit * share,
-                speed * share) { movesTimeLimit = shakingSec, SnapsBack = true };
+            new(target, move, isRandom, range * PictureUnit * share, speed * share)
+            {
+                movesTimeLimit = shakingSec, SnapsBack = true,
+            };
     }
 
     public void SetStand2dCharacter(PelamHeadquarters headquarters, string name, bool enable) =>

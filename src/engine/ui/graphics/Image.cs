@@ -33,9 +33,6 @@ public class Image : Graphic
     [Authored("keeps the sprite's shape inside the rectangle; simple and filled images")]
     public bool PreserveAspect { get => preserveAspect; set => Reshape(ref preserveAspect, value); }
 
-    /// <summary>Sprite pixels to a canvas unit.</summary>
-    public float PixelsPerUnit => 1;
-
     public override Texture? MainTexture => Sprite != null ? Sprite.Texture : null;
 
     public override void SetNativeSize()

@@ -23,8 +23,10 @@ public sealed class FontAsset : EngineObject
         Name = name;
         using var data = file;
         Typeface = SKTypeface.FromData(data) ?? throw new InvalidDataException($"{name} is no font");
-        font = new SKFont(Typeface,
-            GlyphField.Em) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        font = new SKFont(Typeface, GlyphField.Em)
+        {
+            Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true,
+        };
         var metrics = font.Metrics;
         LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / GlyphField.Em;
         Ascent = (LineHeight + metrics.CapHeight / GlyphField.Em) / 2;

@@ -14,10 +14,11 @@ sealed class ShelfPacker(int width, int height)
     public bool Take(int boxWidth, int boxHeight, out int x, out int y)
     {
         var room = (boxHeight + Step - 1) / Step * Step;
+        (x, y) = (0, 0);
         var at = shelves.FindIndex(shelf => shelf.Height == room && shelf.Used + boxWidth <= width);
         if (at < 0)
         {
-            if (Top + room > height || boxWidth > width) return (x = y = 0) > 0;
+            if (Top + room > height || boxWidth > width) return false;
             at = shelves.Count;
             shelves.Add((Top, room, 0));
             Top += room;

@@ -11,11 +11,17 @@ sealed class TextMarkup
     static readonly Dictionary<string, Color32>.AlternateLookup<ReadOnlySpan<char>> colorNames =
         new Dictionary<string, Color32>(StringComparer.OrdinalIgnoreCase)
         {
-            ["black"] = new(0, 0, 0), ["white"] = new(255, 255, 255), ["gray"] = new(128, 128, 128),
+            ["black"] = new(0, 0, 0),
+            ["white"] = new(255, 255, 255),
+            ["gray"] = new(128, 128, 128),
             ["grey"] = new(128, 128, 128),
-            ["red"] = new(255, 0, 0), ["green"] = new(0, 128, 0), ["blue"] = new(0, 0, 255),
+            ["red"] = new(255, 0, 0),
+            ["green"] = new(0, 128, 0),
+            ["blue"] = new(0, 0, 255),
             ["lightblue"] = new(173, 216, 230),
-            ["yellow"] = new(255, 235, 4), ["orange"] = new(255, 128, 0), ["purple"] = new(160, 32, 240),
+            ["yellow"] = new(255, 235, 4),
+            ["orange"] = new(255, 128, 0),
+            ["purple"] = new(160, 32, 240),
         }.GetAlternateLookup<ReadOnlySpan<char>>();
 
     readonly Stack<Color32?> colors = new();

@@ -19,8 +19,7 @@ public sealed partial class WebPage
     readonly List<WebPart> parts = [];
     readonly List<(HttpRequest Request, RawImage Image)> pictures = [];
 
-    /// <summary>Shows a page that needn't come from anywhere.</summary>
-    public void Show(string html)
+    void Show(string html)
     {
         Clear();
         foreach (var block in HtmlReader.Read(html, linkColor, Language)) parts.Add(Add(block));

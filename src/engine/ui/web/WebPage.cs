@@ -54,8 +54,6 @@ public sealed partial class WebPage : Component
     /// <summary>A text that the page sends to the game: a word, or the address of another site.</summary>
     public event Action<string>? Messaged;
 
-    public void Send(string message) => Messaged?.Invoke(message);
-
     public void Reload()
     {
         Clear();
@@ -66,11 +64,11 @@ public sealed partial class WebPage : Component
 
     void Follow(string link)
     {
-        if (link.StartsWith(MessageScheme, StringComparison.Ordinal)) Send(link[MessageScheme.Length..]);
+        if (link.StartsWith(MessageScheme, StringComparison.Ordinal)) Messaged?.Invoke(link[MessageScheme.Length..]);
         else if (FindAddress(link) is not { } target) Log.Warn($"{url} has a broken link: \"{link}\"");
         else if (target.GetLeftPart(UriPartial.Authority) == new Uri(url).GetLeftPart(UriPartial.Authority))
             Url = target.AbsoluteUri;
-        else Send(target.AbsoluteUri);
+        else Messaged?.Invoke(target.AbsoluteUri);
     }
 
     /// <summary>None for what a page mustn't reach, such as the player's files.</summary>

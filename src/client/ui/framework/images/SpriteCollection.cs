@@ -119,8 +119,10 @@ public class SpriteCollection : DataAsset, ISpriteCollection
         foreach (ref readonly var info in spriteInfos.AsSpan())
         {
             if (info.MaterialIndex != material || sprites.ContainsKey(info.Key)) continue;
-            var sprite = new Sprite(texture,
-                info.RectValue) { Name = info.Key, Pivot = info.PivotValue, Border = info.Border };
+            var sprite = new Sprite(texture, info.RectValue)
+            {
+                Name = info.Key, Pivot = info.PivotValue, Border = info.Border,
+            };
             sprites.Add(info.Key, new SpriteBody(material, sprite));
         }
     }

@@ -79,7 +79,7 @@ public class UIEffectImage : Image
 
     void AddLine(Mesh mesh, Sprite line, float top)
     {
-        var half = lineCurve.Evaluate(FillAmount) * line.Size / PixelsPerUnit / 2;
+        var half = lineCurve.Evaluate(FillAmount) * line.Size / 2;
         mesh.AddQuad(new Rect(new Vector2(0, top) - half, half * 2), line.Uv, Color);
     }
 

@@ -79,10 +79,11 @@ public class TiledBg : Graphic
     {
         var place = Owner.Rect.Rect;
         var uvEdge = edgeSprite != null ? 1 : 0;
-        mesh.Add(new Vertex(new Vector3(x, place.YMin, 0), Color,
-            new Vector2(tileX, -tileY)) { Uv1 = new Vector2(edge, 0) });
-        mesh.Add(new Vertex(new Vector3(x, place.YMax, 0), Color,
-            new Vector2(tileX, tileY)) { Uv1 = new Vector2(edge, uvEdge) });
+        Add(place.YMin, -tileY, 0);
+        Add(place.YMax, tileY, uvEdge);
+
+        void Add(float y, float tile, float end) =>
+            mesh.Add(new Vertex(new(x, y, 0), Color, new(tileX, tile)) { Uv1 = new(edge, end) });
     }
 
     Sprite? SpriteOf(BgTypes type) => type >= 0 && (int)type < tileSprites.Length ? tileSprites[(int)type] : null;
