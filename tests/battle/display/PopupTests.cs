@@ -84,13 +84,50 @@ public sealed class PopupTests : DisplayTest
     {
         Stand();
         var (striker, struck) = (Battle.OperationUnit!, Enemies.First());
-        struck.Hud.ShowStrike(striker);
-        struck.Hud.ShowStrike(striker);
+        struck.Hud.ShowStrike(striker, 5);
+        struck.Hud.ShowStrike(striker, 5);
         var arrow = Assert.Single(Display.Owner.GetAllBelow<StrikeMark>()).Transform;
         var way = struck.Transform.Position - striker.Transform.Position;
         Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), arrow.Forward), 0.01f);
         Rig.Step(Second);
         Assert.Empty(Display.Owner.GetAllBelow<StrikeMark>());
+    }
+
+    [Fact]
+    public void AnArrowGivesWayToAHeavierOneThatItWouldCross()
+    {
+        Stand();
+        BattleUnit[] corners = [Allies[0], Allies[1], .. Enemies];
+        foreach (var (index, unit) in corners.Index())
+            unit.SetPosition(new IntVector(index < 2 ? -2000 : 2000, 0, index is 0 or 3 ? -2000 : 2000));
+        Rig.Step(2);
+        corners[2].Hud.ShowStrike(corners[0], 10);
+        corners[3].Hud.ShowStrike(corners[1], 50);
+        Rig.Step(1);
+        Assert.Same(corners[1], Assert.Single(Display.Owner.GetAllBelow<StrikeMark>()).Striker);
+    }
+
+    [Fact]
+    public void ANumberKeepsOffTheFaceOfWhoeverStandsBehind()
+    {
+        Stand();
+        var (camera, unit, other) = (Camera.Main!, Enemies.First(), Enemies.Last());
+        other.SetPosition(unit.GetPosition() + new IntVector(0, 0, 1500));
+        Rig.Step(2);
+        unit.Hud.DrawDamage(88, 0, here, 1, 1, 0, 0, false);
+        Rig.Step(2);
+        var face = camera.WorldToScreen(other.GetMuzzlePosition(BulletMuzzleAim.OwnerTop) - 0.4f * Vector3.UnitY);
+        Assert.False(Assert.Single(Shown<DamageUI>()).AreaIn(camera).Contains(face.AsVector2()));
+    }
+
+    [Fact]
+    public void AHeavierBlowHasALargerNumber()
+    {
+        Stand();
+        Display.DrawDamage(164, 0, here, 1, 1, 0, 0, false);
+        Display.DrawDamage(26, 0, here, 1.4f, 1, 0, 0, false);
+        var sizes = Shown<DamageUI>().OrderBy(static number => number.Total).Select(static number => number.fixedScale);
+        Assert.Equal(sizes.Order(), sizes);
     }
 
     [Fact]

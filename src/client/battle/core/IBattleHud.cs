@@ -100,7 +100,7 @@ public interface IBattleHud
     void DrawResult(BattleManager.BattleStateType type) { }
     void DrawGameOver() { }
     void HideResult() { }
-    void DispSkillName(string skillname) { }
+    void DispSkillName(string skillname, bool isFoes = false) { }
     void SetupPassiveLine(bool hasTimer) { }
     void ShowPassiveLine(string text) { }
     void ShowMissionBanner(string text, float delay) { }

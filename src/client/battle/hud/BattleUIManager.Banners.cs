@@ -101,9 +101,9 @@ public sealed partial class BattleUIManager
 
     public bool IsFinishedShowBreakDamage() => commonGroup == null || commonGroup.breakDamageUI.IsFinished();
 
-    public void DispSkillName(string skillname)
+    public void DispSkillName(string skillname, bool isFoes = false)
     {
-        if (commonGroup != null) commonGroup.skillHeadLine.Draw(skillname);
+        if (commonGroup != null) commonGroup.skillHeadLine.Draw(skillname, isFoes);
     }
 
     public void DrawText(string message)

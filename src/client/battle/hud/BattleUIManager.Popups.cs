@@ -6,7 +6,7 @@ namespace Tessary.Battle.UI;
 public sealed partial class BattleUIManager
 {
     const int DamagePool = 100, RecoveryPool = 16, WordPool = 16, WeakPool = 10, GuardPool = 8, TargetPool = 6;
-    const int NumMarkers = 4, StrikeMarks = 16;
+    const int NumMarkers = 4;
     const int GuardedSeId = 100300, CriticalSeId = 100310, WeakSeId = 100320;
     const int RecoveryColor = 2, MpRecoveryColor = 3;
     const float RecoveryScale = 1.2f, MpScale = 1.1f, DepthSteps = 100, Newest = 0.1f;
@@ -34,9 +34,9 @@ public sealed partial class BattleUIManager
     readonly List<GuardedUI> guardedUIList = [], cancelUIList = [];
     readonly List<TargetUI> targetUIList = [];
     readonly List<TargetMarker> unitMarkerList = [];
-    readonly List<StrikeMark> strikeMarks = [];
     readonly List<Billboard> worldCanvasChildren = [];
     readonly PopupColumns columns = new();
+    readonly StrikeMarks strikes = new();
 
     /// <summary>The mean of this fight's hits, the later ones counting more.</summary>
     float usualDamage;
@@ -47,8 +47,7 @@ public sealed partial class BattleUIManager
     {
         for (var i = 0; i < NumMarkers; i++)
             unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
-        for (var i = 0; i < StrikeMarks; i++)
-            strikeMarks.Add(SceneObject.Copy(strikeMark, strikeMark.Transform.Parent));
+        strikes.Init(strikeMark);
         if (helperMarker != null) helperMarker.Init(manager);
     }
 
@@ -238,18 +237,7 @@ public sealed partial class BattleUIManager
         if (show && idle != null) idle.Attach(unit, showEnable);
     }
 
-    public void ShowStrike(BattleUnit striker, BattleUnit struck)
-    {
-        StrikeMark? idle = null, own = null;
-        foreach (var mark in strikeMarks)
-        {
-            if (mark.IsIdle) idle = mark;
-            else if (mark.Joins(striker, struck)) own = mark;
-            else mark.GoOn(struck);
-        }
-        if (own == null) own = idle;
-        if (own != null) own.Show(striker, struck);
-    }
+    public void ShowStrike(BattleUnit striker, BattleUnit struck, int harm) => strikes.Show(striker, struck, harm);
 
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);
 

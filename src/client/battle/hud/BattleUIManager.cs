@@ -177,5 +177,9 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     }
 
     /// <summary>By then the camera stands as it will be seen.</summary>
-    protected override void OnLateUpdate() => ArrangeColumns();
+    protected override void OnLateUpdate()
+    {
+        ArrangeColumns();
+        strikes.Arrange();
+    }
 }

@@ -66,7 +66,7 @@ public abstract partial class BattleUnit
         else if (reaction == Reaction.Guard) Parry();
 
         if (harmless || log.GetFlag(LogFlag.NoDamagePop)) return;
-        if (attacker != null && attacker != this && !manager.TimeStops.IsAny) Hud.ShowStrike(attacker);
+        if (attacker != null && attacker != this && !manager.TimeStops.IsAny) Hud.ShowStrike(attacker, log.Value);
         var shown = log.GetFlag(LogFlag.Clipped) ? Math.Min(log.Value, BattleConstants.DamageLimit) : log.Value;
         DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, log.Doubled, log.WeakType);
     }

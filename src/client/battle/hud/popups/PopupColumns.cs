@@ -10,7 +10,7 @@ public sealed class PopupColumns
     readonly record struct Figure(BattleUnit Unit, Rect Body, Rect Face, float Depth);
 
     /// <summary>What a place costs: its way from the head, in the popup's heights, and whom it covers.</summary>
-    const float Aside = 1.5f, OnBody = 1.2f, OnFace = 5, OnOthers = 2, Most = 5;
+    const float Aside = 1.5f, OnBody = 1.2f, OnFace = 5, OnOthers = 2, Most = 5, MostForWords = 1.5f;
 
     /// <summary>A large one is hit at its body, and is seen up to here.</summary>
     const float TallFigure = 1.35f;
@@ -82,12 +82,13 @@ public sealed class PopupColumns
         var head = popup.HomeIn(camera);
         if (head.X < field.XMin || head.X > field.XMax) return null;
         var home = own with { Min = new(head.X - own.Width / 2, head.Y) };
+        var most = popup.Weight > 0 ? Most : MostForWords;
         if (popup.Shift is { } shift)
         {
             var last = Within(field, home with { Min = home.Min + shift });
-            if (IsFree(last) && CostOf(last, target, camera) < Most) return last;
+            if (IsFree(last) && CostOf(last, target, camera) < most) return last;
         }
-        var (best, least) = ((Rect?)null, Most);
+        var (best, least) = ((Rect?)null, most);
         foreach (var rise in rises)
             foreach (var side in sides)
                 Try(new(side * home.Width, rise * home.Height), Math.Abs(side) * Aside + rise);

@@ -19,14 +19,31 @@ public sealed class StrikeMark : Component
     BattleUnit striker, struck;
     float elapsed;
 
+    public BattleUnit Striker => striker;
+
+    /// <summary>Of all hits that it tells of; 0 while it is idle.</summary>
+    public int Harm { get; private set; }
+
     public bool IsIdle => !Owner.Active;
 
     public bool Joins(BattleUnit striker, BattleUnit struck) => this.striker == striker && this.struck == struck;
 
-    public void Show(BattleUnit striker, BattleUnit struck)
+    public void Show(BattleUnit striker, BattleUnit struck, int harm)
     {
         (this.striker, this.struck, elapsed, Owner.Active) = (striker, struck, 0, true);
+        Harm += Math.Max(harm, 1);
         Place();
+    }
+
+    /// <summary>Not where both begin or end at one fighter.</summary>
+    public bool Crosses(StrikeMark other)
+    {
+        if (striker == other.striker || struck == other.struck) return false;
+        var (a, b, c, d) = (FeetOf(striker), FeetOf(struck), FeetOf(other.striker), FeetOf(other.struck));
+        return Side(a, b, c) != Side(a, b, d) && Side(c, d, a) != Side(c, d, b);
+
+        static bool Side(Vector3 from, Vector3 to, Vector3 point) =>
+            (to.X - from.X) * (point.Z - from.Z) > (to.Z - from.Z) * (point.X - from.X);
     }
 
     /// <summary>It lasts as long as the number, which goes on with each further hit.</summary>
@@ -35,7 +52,7 @@ public sealed class StrikeMark : Component
         if (this.struck == struck) elapsed = 0;
     }
 
-    public void Hide() => Owner.Active = false;
+    public void Hide() => (Owner.Active, Harm) = (false, 0);
 
     /// <summary>Late, when the units have moved.</summary>
     protected override void OnLateUpdate()

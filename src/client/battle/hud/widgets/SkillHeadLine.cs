@@ -4,14 +4,16 @@ namespace Tessary.Battle.UI;
 public class SkillHeadLine : Component
 {
     [Authored] Label skillNameLabel;
+    [Authored("for the player's side, for the others")] ChangeSpriteImage strip;
     [Authored] CanvasGroup canvasGroup;
     [Authored("brings the alpha up, and calls EndAnimeEvent")] ClipPlayer anime;
 
     public void Init() => EndAnimeEvent();
 
-    public void Draw(string skillName)
+    public void Draw(string skillName, bool isFoes = false)
     {
         Owner.Active = true;
+        strip.SetImageSprite(isFoes ? 1 : 0);
         skillNameLabel.SetFitted(HudUtil.OneLine(skillName));
         anime.Replay();
     }
