@@ -27,8 +27,15 @@ function anyFoe()
   return UnitSelectTarget(foes())
 end
 
--- Whom the player chose for the unit. Else the nearest foe that no friend is at, so that a fight spreads over the field;
--- it keeps to its own while it can. The led unit takes the one in front, and so stays in front itself.
+local function isStruckBy(unit)
+  for _, foe in ipairs(UnitGetAimedList(ownUnit)) do
+    if foe == unit then return true end
+  end
+end
+
+-- Whom the player chose for the unit. Else whoever is at it, or the nearest foe that no friend is at, so that a fight
+-- spreads over the field in duels; it keeps to its own while it can. The led unit takes the one in front, and so stays
+-- in front itself.
 function ownFoe()
   for _, foe in ipairs(foes()) do
     if foe == chosenUnit then return foe end
@@ -36,9 +43,12 @@ function ownFoe()
   local leads = ownUnit == UnitGetOperationUnit()
   return least(foes(), function(foe)
     local isOwn = foe == targetUnit
+    if leads then
+      local _, depth = UnitPosVector(foe)
+      return distance(foe) + 5 * depth - (isOwn and 1000 or 0)
+    end
     local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0)
-    local _, depth = UnitPosVector(foe)
-    return distance(foe) + (leads and 5 * depth or 6000 * rivals) - (isOwn and (leads and 1000 or 3000) or 0)
+    return distance(foe) + 6000 * rivals - (isOwn and 3000 or 0) - (isStruckBy(foe) and 4000 or 0)
   end)
 end
 
@@ -63,11 +73,11 @@ local trouble, patience = 0.1, 10000
 
 local place
 
--- The share that two fighters cover of each other. One looks down on them: who stands farther back stands higher.
-local function overlap(dx, dz, unit)
+-- How much two fighters crowd each other, from 0 to 1. One looks down on them: who stands farther back stands higher.
+local function overlap(dx, dz, unit, width)
   local own, other = UnitGetRadius(ownUnit), UnitGetRadius(unit)
   local before = dz > 0 and own or other
-  return math.max(0, 1 - math.abs(dx) / (1.1 * (own + other))) * math.max(0, 1 - math.abs(dz) / (4.6 * before))
+  return math.max(0, 1 - math.abs(dx) / (width * (own + other))) * math.max(0, 1 - math.abs(dz) / (4.6 * before))
 end
 
 -- Whether a fighter there would stand between the player and the led unit.
@@ -78,6 +88,9 @@ local function hides(dx, dz)
   return math.abs(x - dx) < sight and dz < z + 400
 end
 
+-- Within so many times their width two fighters crowd each other; a striker and its target stand closer.
+local apart, close = 2, 1.1
+
 -- How much a fighter there would cover of others, and they of it.
 local function crowding(dx, dz)
   local roomX, roomZ = InsideArea(ownUnit, dx, dz)
@@ -86,7 +99,8 @@ local function crowding(dx, dz)
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
     if unit ~= ownUnit then
       local x, z = UnitPosVector(unit)
-      sum = sum + overlap(x - dx, z - dz, unit) * (unit == UnitGetOperationUnit() and 3 or 1)
+      local weight = unit == UnitGetOperationUnit() and 3 or 1
+      sum = sum + weight * overlap(x - dx, z - dz, unit, unit == targetUnit and close or apart)
       if unit == UnitGetOperationUnit() then sum = sum + math.max(0, math.abs(x - dx) - stage) / 1000 end
     end
   end
@@ -124,12 +138,6 @@ local function comesBeside(target)
   return goToBest(places, crowding(endX, endZ) + (isWrong and 1 or 0))
 end
 
-local function isStruckBy(unit)
-  for _, foe in ipairs(UnitGetAimedList(ownUnit)) do
-    if foe == unit then return true end
-  end
-end
-
 local settled
 
 -- Steps aside where others crowd it. The operated unit never has to, and whom it strikes at stands still for the blow;
@@ -149,11 +157,49 @@ function makeRoom()
   return goToBest(places, crowding(0, 0))
 end
 
+-- Blows take turns, so that one sees who strikes whom. Besides what the led unit and a boss do, so many are under way
+-- at once, and so many seconds lie between their beginnings. Who has waited longest is next; each tells all since when.
+local atOnce, beat = 2, 0.6
+local waitsSince, askedAt, isOnItsWay
+
+local function waitsLonger(unit, tenth)
+  local asked = UnitGetGlobalParam(unit, "asked")
+  -- Whoever has been hit meanwhile asks no more.
+  return asked and math.abs(tenth - asked) <= 1 and UnitGetGlobalParam(unit, "since") < waitsSince
+end
+
+local function hasTurn()
+  local led = UnitGetOperationUnit()
+  if ownUnit == led or UnitGetBossFlg(ownUnit) then return true end
+  local now = GetWaveTimer()
+  local tenth = now * 10 // 1
+  if tenth == askedAt then return false end
+  askedAt, waitsSince = tenth, waitsSince or now
+  UnitSetGlobalParam(ownUnit, "asked", tenth)
+  UnitSetGlobalParam(ownUnit, "since", waitsSince)
+  local last = UnitGetGlobalParam(0, "last")
+  if last and now >= last and now - last < beat then return false end
+  local blows = 0
+  for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
+    if unit ~= led and unit ~= ownUnit then
+      if UnitGetActiveSkill(unit) ~= 0 then blows = blows + 1
+      elseif waitsLonger(unit, tenth) then return false end
+    end
+  end
+  return blows < atOnce
+end
+
 function use(kind, index, target, free)
   if UnitCanAction(ownUnit, kind) ~= 0 then return false end
-  if UnitGetSide(target) ~= UnitGetSide(ownUnit) and comesBeside(target) then return true end
+  if UnitGetSide(target) ~= UnitGetSide(ownUnit) and comesBeside(target) then
+    isOnItsWay = true
+    return true
+  end
   place = nil
-  return UnitAction(target, kind, index, free) == 1
+  if UnitAction(target, kind, index, free) ~= 1 then return false end
+  if ownUnit ~= UnitGetOperationUnit() then UnitSetGlobalParam(0, "last", (GetWaveTimer())) end
+  waitsSince = nil
+  return true
 end
 
 function attack(target)
@@ -191,23 +237,38 @@ end
 
 -- Makes the script's hooks of a manner:
 --   by     acts, whenever the unit is free and has rested
+--   back   how far back it stands, instead of stepping aside for others
 --   rest   for about so many seconds it stands before each action, but not where the player leads it
 --   wakes  is called when a wave begins
 function fights(manner)
   local since, rest
 
+  -- To its place at the back, where it hides nobody. It follows when the fight goes elsewhere.
+  local function goesBack()
+    local _, _, z = UnitGetPos(ownUnit)
+    local led = UnitGetOperationUnit()
+    local dx, dz = UnitPosVector(UnitIsAlive(led) and led or ownUnit), manner.back - z
+    if math.abs(dx) < 3000 then dx = 0 end
+    if math.abs(dx) + math.abs(dz) < 500 then return false end
+    UnitFreeMove(dx, dz)
+    return true
+  end
+
   function onNewWave()
-    since, settled = nil, nil
+    since, settled, waitsSince, askedAt = nil, nil, nil, nil
     if manner.wakes then manner.wakes() end
   end
 
   function update()
-    if not isIdle or makeRoom() then return end
+    if not isIdle or (manner.back and goesBack or makeRoom)() then return end
     if not since then
       -- In whole steps: a battle that was saved has another clock, and must go on the same.
       rest = (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random()) * 60 // 1 / 60
       since = getTime()
     end
-    if getTime() - since >= rest - 0.008 and nearestFoe() ~= 0 and manner.by() then since = nil end
+    if getTime() - since >= rest - 0.008 and hasTurn() and nearestFoe() ~= 0 then
+      isOnItsWay = false
+      if not manner.by() then waitsSince = nil elseif not isOnItsWay then since = nil end
+    end
   end
 end
