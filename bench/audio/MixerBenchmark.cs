@@ -26,8 +26,8 @@ public static class MixerBenchmark
         Mix(1);
         var start = Stopwatch.GetTimestamp();
         Mix(Seconds);
-        yield return ($"audio-{Voices}-voices", Stopwatch.GetElapsedTime(start)
-            .TotalSeconds / Seconds * 100, "% of a core");
+        var busy = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        yield return ($"audio-{Voices}-voices", busy / Seconds * 100, "% of a core");
         Engine.Start();
     }
 

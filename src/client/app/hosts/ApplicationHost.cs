@@ -70,10 +70,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed)
     {
         webPageClosed = closed;
-        WebViewManager.Instance.Show(url, rect, camera, canvasRect, () =>
-        {
-            Callbacks.CallOnce(ref webPageClosed);
-        });
+        WebViewManager.Instance.Show(url, rect, camera, canvasRect, () => Callbacks.CallOnce(ref webPageClosed));
     }
 
     /// <summary>Who closes the page himself isn't told.</summary>

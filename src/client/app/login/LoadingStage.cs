@@ -9,10 +9,9 @@ namespace Tessary.Scene;
 /// </summary>
 public sealed class LoadingStage
 {
-    static readonly MasterSet.Info[] tables =
-        [.. MasterConst.masterInfos.Where(
-            static info => info.Name is MasterConst.ResourceMstName or MasterConst.AssetbundleMstName
-            or MasterConst.DownloadSceneSettingMstName or MasterConst.BattleBgMstName or MasterConst.SwitchMstName)];
+    static readonly MasterSet.Info[] tables = Array.FindAll(MasterConst.masterInfos, static info => info.Name
+        is MasterConst.ResourceMstName or MasterConst.AssetbundleMstName or MasterConst.DownloadSceneSettingMstName
+        or MasterConst.BattleBgMstName or MasterConst.SwitchMstName);
 
     public string loadingMapName { get; private set; } = nameof(SceneTypes.ot_loadingstage_001);
 

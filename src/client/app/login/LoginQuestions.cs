@@ -17,8 +17,8 @@ static class LoginQuestions
     public static Answer<bool> Ask(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg yes, UiBuiltInMsg no)
     {
         var answer = new Answer<bool>();
-        CommonUIManager.Instance.GetMessageBox()
-            .EnterModalYN(result => answer.Give(result == UISimpleDialog.Result.Yes), new()
+        var box = CommonUIManager.Instance.GetMessageBox();
+        box.EnterModalYN(result => answer.Give(result == UISimpleDialog.Result.Yes), new()
         {
             title = Text(title), content = Text(text), rbutton = Text(yes), lbutton = Text(no), layer = LayerTypes.High,
         });

@@ -82,8 +82,11 @@ public sealed partial class SceneController
 
     static SceneAsyncOperation Load(string name, bool isBuiltIn, string archive, bool isAdditive) => isBuiltIn
         ? new() { SceneLoadAsync = Scenes.Load(name, isAdditive) }
-        : new() { AssetBundleLoadAsync = AssetBundleManager.LoadLevelAsync(archive, name,
-            isAdditive), AssetBundleName = archive };
+        : new()
+        {
+            AssetBundleLoadAsync = AssetBundleManager.LoadLevelAsync(archive, name, isAdditive),
+            AssetBundleName = archive,
+        };
 
     SceneAsyncOperation Queue(SceneAsyncOperation operation)
     {

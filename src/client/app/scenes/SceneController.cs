@@ -16,10 +16,7 @@ public sealed partial class SceneController : IDisposable
     readonly Queue<SceneAsyncOperation> waitList = new();
     SceneTypes nextScene = SceneTypes.Invalid;
 
-    public SceneController()
-    {
-        Scenes.Loaded += OnSceneLoaded;
-    }
+    public SceneController() => Scenes.Loaded += OnSceneLoaded;
 
     /// <summary>Called for every scene that was loaded, before its first frame.</summary>
     public Action<Vantrel.Scene>? SceneLoadAction { get; set; }
