@@ -20,6 +20,16 @@ public sealed class SkillRulesTests : ServerTest
     }
 
     [Fact]
+    public void WhatIsLearnedIsSetWhileThereIsRoom()
+    {
+        Begin(Materials, Magics);
+        Assert.True(Set(Frost, Mend));
+        Assert.True(Open(EmberPiece));
+        var set = CommonUtil.FlagDecryptor(Store.UserUnit.PublicInfo.UnitDressEquipInfoList[Ren].MagicInfo);
+        Assert.Equal(3, set?.Length);
+    }
+
+    [Fact]
     public void PiecesGoInOrderAndRaiseTheHighestCap()
     {
         Begin(Materials, Souls);

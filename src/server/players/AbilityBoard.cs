@@ -37,6 +37,11 @@ sealed class AbilityBoard(Player player, MasterRules rules, int dressId)
         Flags.Set(ref player.Dresses[dressId].AbilityPieceOpenInfo, piece.OPEN_SWITCH_INDEXValue(table));
         Flags.Set(ref player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(table));
         new Progress(player, rules).TurnOn(piece.SWITCH_COMPValue(table));
+        var lesson = Board.Taught(player.Dresses[dressId].AbilityPieceInfo, [piece], table).FirstOrDefault();
+        if (lesson.Type is AbilityPieceType.AbilityPieceTypeMagicLearn
+            or AbilityPieceType.AbilityPieceTypePassiveSkillLearn)
+            new Loadout(player, rules, dressId).Add(
+                lesson[0], lesson.Type == AbilityPieceType.AbilityPieceTypePassiveSkillLearn);
     }
 
     public void ActivateInitial()

@@ -36,7 +36,7 @@ sealed class Learning(Player player, MasterRules rules)
         if (Flags.AreSet(learned, $"{rule.SWITCH_INDEX}")) return;
         var points = gain + lessons.Find(lesson => lesson.UnitID == unitId && lesson.SkillID == skillId).Ap;
         lessons.RemoveAll(lesson => lesson.UnitID == unitId && lesson.SkillID == skillId);
-        if (points >= rule.NEED_AP) Flags.Set(ref learned, $"{rule.SWITCH_INDEX}");
+        if (points >= rule.NEED_AP) Master(ref learned, rule.SWITCH_INDEX, unitId, skillId, isPassive: false);
         else lessons.Add(new UnitSkillInfo { UnitID = unitId, SkillID = skillId, Ap = points });
     }
 
@@ -47,7 +47,15 @@ sealed class Learning(Player player, MasterRules rules)
         if (Flags.AreSet(learned, $"{rule.SWITCH_INDEX}")) return;
         var points = gain + lessons.Find(lesson => lesson.UnitID == unitId && lesson.PassiveSkillID == skillId).Ap;
         lessons.RemoveAll(lesson => lesson.UnitID == unitId && lesson.PassiveSkillID == skillId);
-        if (points >= rule.NEED_AP) Flags.Set(ref learned, $"{rule.SWITCH_INDEX}");
+        if (points >= rule.NEED_AP) Master(ref learned, rule.SWITCH_INDEX, unitId, skillId, isPassive: true);
         else lessons.Add(new UnitPassiveSkillInfo { UnitID = unitId, PassiveSkillID = skillId, Ap = points });
+    }
+
+    void Master(ref string learned, int flag, int unitId, int skillId, bool isPassive)
+    {
+        Flags.Set(ref learned, $"{flag}");
+        foreach (var dress in player.Dresses)
+            if (rules.Get<UnitDressMst>(dress.UnitDressID).Row.UNIT_ID == unitId)
+                new Loadout(player, rules, dress.UnitDressID).Add(skillId, isPassive);
     }
 }

@@ -71,11 +71,11 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
         UIUnitDressEnhanceParameter baseParameter)
     {
         base.Setup(unitData, unitDressId, ability, baseParameter);
-        var isChosen = ability.PieceType
-            is AbilityPieceType.AbilityPieceTypeMagicLearn or AbilityPieceType.AbilityPieceTypePassiveSkillLearn;
-        InstructionText2.SetShown(isChosen || ability.PieceType
+        InstructionText2.SetShown(ability.PieceType
             is AbilityPieceType.AbilityPieceTypeSkillLearn or AbilityPieceType.AbilityPieceTypeSkillEnhance);
-        if (isChosen) InstructionText2.Text = Wording.Of(SkillMsg.SetToUse);
+        if (ability.PieceType
+            is AbilityPieceType.AbilityPieceTypeMagicLearn or AbilityPieceType.AbilityPieceTypePassiveSkillLearn)
+            InstructionText1.Text = Wording.Of(SkillMsg.SetsItself);
         if (!IsStory(ability)) return;
         title.ShowText(Wording.Of(SkillMsg.StoryTitle));
         InstructionText1.Text = Wording.Of(SkillMsg.StoryInstruction);

@@ -22,6 +22,7 @@ public sealed class UIUnitSkillNoticeItem : UINotificationMessageItem
         text.Text = Wording.Of(skillData.isAutoSkill
             ? isMastery ? SkillMsg.PassiveMastered : SkillMsg.PassiveLearned
             : isMastery ? SkillMsg.MagicMastered : SkillMsg.MagicLearned);
+        if (isMastery) text.Text += $" {Wording.Of(IsSet(skillData) ? SkillMsg.IsSet : SkillMsg.SetToUse)}";
         Sequence?.Pause();
         Apply(skillData.id, skillData.isAutoSkill, false, true);
         chkPlaySe = true;
@@ -36,6 +37,9 @@ public sealed class UIUnitSkillNoticeItem : UINotificationMessageItem
         magicPointText.ShowNumber(skill.SkillMst.INVOKE_COST);
         skill.LoadIcon(iconImage.Expect() + this.Expect((_, _, _, _) => OnLoadComplete()));
     }
+
+    static bool IsSet(UISkillData skill) => UnitDataHolder.All.Any(unit =>
+        skill.isAutoSkill ? unit.IsEquippedAutoSkill(skill.id) : unit.IsEquippedMagic(skill.id));
 
     void OnLoadComplete()
     {
