@@ -1,3 +1,5 @@
+using Tessary.UI.Unit;
+
 namespace Tessary.UI.Home;
 
 /// <summary>The buttons over the square. They make way for pages, and the square gets dark behind those.</summary>
@@ -29,6 +31,8 @@ public sealed class UIHomeTop : Component
         foreach (var way in ways) way.Setup(UnlessBusy);
         CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Gacha,
             GachaDataHolder.HasFreeDraw(ConnectHost.Current.GetNowJST()) ? 1 : 0, isSymbol: true);
+        CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Unit,
+            UIUnitDressConbinedGrid.ListLiberable().Count(static dress => dress.CanLiberate), isSymbol: true);
         var news = Array.ConvertAll(
             NewsDataHolder.GetBannerData(NewsLocation.HomeNewsPage), static item => item.Mst.NoticeId);
         if (news.SequenceEqual(shownNews)) return;

@@ -10,12 +10,13 @@ public sealed class UINewsBannerScroll : Component
 
     readonly List<UINewsListBannerItem> bannerItemList = [];
     NewsReader reader;
+    NewsLocation location;
 
     /// <summary>False without any banner. The three places are for a scene without the common interface.</summary>
     public bool Setup(bool isPageIndex, Camera? uiCamera, UIRect? canvasRect, Transform? dialogRoot,
         NewsLocation location)
     {
-        reader = new(uiCamera, canvasRect, dialogRoot);
+        (reader, this.location) = (new(uiCamera, canvasRect, dialogRoot), location);
         var banners = NewsDataHolder.GetBannerData(location);
         if (banners.Length == 0) return false;
         var content = scrollUI.Content!;
@@ -62,7 +63,10 @@ public sealed class UINewsBannerScroll : Component
         scrollUI.Destroy();
     }
 
-    public void OnClickCallback(UINewsListBannerItem item) => reader.Open(item.NewsData, null);
+    public void OnClickCallback(UINewsListBannerItem item) => reader.Open(item.NewsData, () =>
+    {
+        if (location != NewsLocation.TitleDialog) NewsDataHolder.MarkRead(item.NewsData);
+    });
 
     void SetupDots(bool isShown, int count)
     {

@@ -174,9 +174,7 @@ public sealed class UINewsListManager : Component
 
     void CheckNoticeReadUpdate(UINewsListItem selectedItem)
     {
-        if (!IsPage || selectedItem == null || !selectedItem.NewsData.IsNew) return;
-        selectedItem.NewsData.IsNew = false;
-        DataManager.Instance.ReadNotice(selectedItem.NewsData.Mst);
+        if (!IsPage || selectedItem == null || !NewsDataHolder.MarkRead(selectedItem.NewsData)) return;
         selectedItem.UpdateNew();
         UpdateTabMarks();
     }

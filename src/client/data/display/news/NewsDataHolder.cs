@@ -53,6 +53,16 @@ public static class NewsDataHolder
     /// <summary>The links to social networks, which ship with the program.</summary>
     public static UINewsData[] GetDataToSNS() => [.. snsMstList ??= ReadSNS()];
 
+    /// <summary>For the player who has signed on.</summary>
+    /// <returns>False for what was read before.</returns>
+    public static bool MarkRead(UINewsData news)
+    {
+        if (!news.IsNew) return false;
+        news.IsNew = false;
+        DataManager.Instance.ReadNotice(news.Mst);
+        return true;
+    }
+
     /// <param name="noticeType">Negative for all.</param>
     public static int GetNewCount(int noticeType) => all.Value.Count(news =>
         news.IsNew && (noticeType < 0 || news.Type == noticeType)
