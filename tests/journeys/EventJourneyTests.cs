@@ -121,10 +121,10 @@ public sealed class EventJourneyTests : PlayedGame
         Assert.Contains(101002, Store.UserUnit.PublicInfo.UnitDressInfoList.Keys);
         Assert.False(play.Sees("beginner"));
 
-        // The outfit was put on to be shown, and the server learns of it.
+        // It was only shown: nobody has put it on.
         var asked = ServerCall.Send(new GetUserInfoRequest());
         Until(() => asked.IsDone);
-        Assert.Equal(101002, Store.UserUnit.PublicInfo.UnitInfoList[101].UnitDressID);
+        Assert.Equal(101001, Store.UserUnit.PublicInfo.UnitInfoList[101].UnitDressID);
     }
 
     void Arrive(params string[] commands)

@@ -88,14 +88,26 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     {
         if (!UIMissionUtil.CheckRoom(completeRewardString)) return;
         var (before, dress) = (DataManager.Instance.UserTeamInfo, RewardDress);
+        var isNew = !DataManager.Instance.UserUnit.PublicInfo.UnitDressInfoList.ContainsKey(dress);
         ServerCall.Send(this, new ChallengeReward(challengeIntId, isWhole: true), () =>
         {
             var now = DataManager.Instance.UserTeamInfo;
             if (CommonUtil.GetDeltaExp(now, before) is > 0 and var gained)
                 Common.SetExpParam(true, now.Lv - before.Lv, gained, 0);
             Close();
-            PresentDress(dress);
+            if (isNew) PresentDress(dress);
+            else TellSubstitute(dress);
         });
+    }
+
+    /// <summary>Who has the outfit already gets something else.</summary>
+    static void TellSubstitute(int dressId)
+    {
+        var substitute = MasterUtil.GetUnitDressMst(dressId)
+            .DUPLICATE_GET_ITEMValue(MasterUtil.GetUnitDressMstAccessor());
+        Common.GetItem().EnterModalGetItem(
+            new CmnItemParam { ItemInfo = substitute!, IsShort = true, IsNotHolder = true },
+            Wording.Of(EventMsg.BeginnerDone), ShowGainedExp, showIconItemName: false);
     }
 
     /// <summary>The window is gone by the time that this goes on.</summary>
@@ -115,9 +127,8 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     {
         Common.FadeOut(WhiteFadeTime, null);
         var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
-        UnitDataHolder.ChangeDress(unit, dressId);
         UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
-        UIUnitDetail.CreateInstance()!.EnterModal(unit, UIUnitDetail.ViewMode.Simple, ShowGainedExp);
+        UIUnitDetail.CreateInstance()!.EnterModal(unit, UIUnitDetail.ViewMode.Simple, ShowGainedExp, dressId: dressId);
     }
 
     static void ShowGainedExp()

@@ -213,5 +213,8 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         if (IsBusy(InTransition) || icon.DressID == CurrentDressID) return;
         UnitDataHolder.ChangeDress(MyUnitData, icon.DressID);
         SetUnitDress(icon.DressID);
+        CommonUIManager.Instance.NotificationMessage!.RegisiterMessage(
+            Wording.Of(UnitMsg.NowWears, UnitLooks.DressName(icon.DressID)), null, null,
+            UINotificationMessage.Point.Center, null);
     }
 }
