@@ -13,7 +13,7 @@ sound cogs
 fade in time=0.8 &
 wait 0.4
 slide at=-3.4,2,2 far=17 time=3 &
-: 塔のてっぺん。\n歯車だけが回っていた。\n針は、どこも指していなかった。 | At the top of the tower only the gears were turning. The hands pointed at nothing.
+: 塔のてっぺん。\n歯車だけが回っていた。\n針は、ぴくりともしない。 | At the top of the tower only the gears were turning. The hands stood still.
 clear
 sound steps
 walk ren at=-0.4,0,0.4 time=1.1 &
