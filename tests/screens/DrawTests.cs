@@ -16,7 +16,7 @@ public class DrawTests : PlayedGame
     static int Diamonds => Store.UserDia.TotalDia;
 
     [Fact]
-    public void Draws_cost_what_they_tell_and_nothing_when_they_are_called_off()
+    public void DrawsCostWhatTheyTellAndNothingWhenTheyAreCalledOff()
     {
         OpenDraws();
         var before = Diamonds;
@@ -59,7 +59,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void A_ticket_pays_for_a_draw_and_its_card_is_in_the_middle_afterwards()
+    public void ATicketPaysForADrawAndItsCardIsInTheMiddleAfterwards()
     {
         OpenDraws();
         Ask(new CampaignShopBuy(4, 1, 1));
@@ -78,7 +78,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void A_presentation_ends_in_its_result_wherever_it_is_skipped()
+    public void APresentationEndsInItsResultWhereverItIsSkipped()
     {
         OpenDraws();
         Present(effect: 5, cutins: "3,9,1", skipWhen: static () => SceneObject.FindComponent<GachaCutin>()!.IsPlaying);
@@ -92,7 +92,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void Every_presentation_ends_in_one_result_at_any_skip_and_without_its_film()
+    public void EveryPresentationEndsInOneResultAtAnySkipAndWithoutItsFilm()
     {
         OpenDraws();
         var dice = new Random(21);
@@ -107,7 +107,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void A_refused_draw_shows_no_prize_and_leaves_the_ring_alive()
+    public void ARefusedDrawShowsNoPrizeAndLeavesTheRingAlive()
     {
         OpenDraws();
         Tap(Ten);
@@ -132,7 +132,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void A_price_in_paid_diamonds_counts_no_others()
+    public void APriceInPaidDiamondsCountsNoOthers()
     {
         SignUp();
         CloseLoginBonus();
@@ -148,7 +148,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void The_free_draw_is_offered_from_the_minute_at_which_the_server_gives_it()
+    public void TheFreeDrawIsOfferedFromTheMinuteAtWhichTheServerGivesIt()
     {
         OpenDraws();
         Ask(new GachaExeRequest(FreeDraw, 1, ""));
@@ -180,7 +180,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void One_card_rests_in_the_middle_after_any_gestures()
+    public void OneCardRestsInTheMiddleAfterAnyGestures()
     {
         OpenDraws();
         Until(() => play.CanTap(One));
@@ -210,7 +210,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void Icons_and_bonus_add_up_to_what_the_player_has_gained()
+    public void IconsAndBonusAddUpToWhatThePlayerHasGained()
     {
         SignUp();
         Ask(new DebugToolRequest(GrantPaidDiamonds));
@@ -254,7 +254,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void An_ark_that_turns_pure_is_shown_and_the_reveal_goes_on()
+    public void AnArkThatTurnsPureIsShownAndTheRevealGoesOn()
     {
         OpenDraws();
         Until(() => play.CanTap(One));
@@ -280,7 +280,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void A_prize_tells_what_became_of_it()
+    public void APrizeTellsWhatBecameOfIt()
     {
         SignUp();
         var crystals = Read("20:1", "42:300010:5:0:1000:1000");
@@ -303,7 +303,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void A_touch_cuts_the_white_fade_before_something_new_short()
+    public void ATouchCutsTheWhiteFadeBeforeSomethingNewShort()
     {
         OpenDraws();
         Until(() => play.CanTap(One));

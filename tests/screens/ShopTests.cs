@@ -30,7 +30,7 @@ public class ShopTests : PlayedGame
         ShopExchangeDataHolder.GetCampignDataArray()[0].datas!.Single(static product => product.id == 4);
 
     [Fact]
-    public void Only_the_buy_button_buys_and_a_sold_out_stock_comes_back()
+    public void OnlyTheBuyButtonBuysAndASoldOutStockComesBack()
     {
         OpenShop();
         var before = Diamonds;
@@ -64,7 +64,7 @@ public class ShopTests : PlayedGame
     }
 
     [Fact]
-    public void The_exchange_takes_crystals_and_the_crystal_page_takes_nothing()
+    public void TheExchangeTakesCrystalsAndTheCrystalPageTakesNothing()
     {
         OpenShop();
         // Arks that are pure come as red crystals.
@@ -100,7 +100,7 @@ public class ShopTests : PlayedGame
     }
 
     [Fact]
-    public void A_shield_costs_what_its_question_tells_and_is_locked_afterwards()
+    public void AShieldCostsWhatItsQuestionTellsAndIsLockedAfterwards()
     {
         OpenShop();
         var before = Diamonds;
@@ -129,7 +129,7 @@ public class ShopTests : PlayedGame
     }
 
     [Fact]
-    public void From_the_goods_of_an_event_the_way_back_leads_over_its_banner()
+    public void FromTheGoodsOfAnEventTheWayBackLeadsOverItsBanner()
     {
         OpenEventGoods();
         play.Press(Key.Escape);
@@ -140,7 +140,7 @@ public class ShopTests : PlayedGame
     }
 
     [Fact]
-    public void What_an_event_sells_goes_when_its_shop_closes()
+    public void WhatAnEventSellsGoesWhenItsShopCloses()
     {
         OpenEventGoods();
         var (product, _) = (UIShopExchangePage.ProductItemParam)FirstRow().UserData!;
@@ -160,7 +160,7 @@ public class ShopTests : PlayedGame
     }
 
     [Fact]
-    public void Only_a_purchase_that_a_store_has_completed_is_reported()
+    public void OnlyAPurchaseThatAStoreHasCompletedIsReported()
     {
         OpenShop();
         play.Step(60);

@@ -16,7 +16,7 @@ public sealed class DrawRateTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Prizes_come_at_the_rates_that_the_notice_tells()
+    public void PrizesComeAtTheRatesThatTheNoticeTells()
     {
         var players = new PlayerStore(folder);
         var session = new Session("") { PlayerId = players.Create().Id };

@@ -22,7 +22,7 @@ public class MovieControllerTests : ArchiveTest
     }
 
     [Fact]
-    public void A_film_plays_once_it_is_loaded()
+    public void AFilmPlaysOnceItIsLoaded()
     {
         movie.PlayOnLoadFromAssetBundle("movie", "trailer");
         movie.PlayOnLoadFromAssetBundle("movie", "trailer");
@@ -37,7 +37,7 @@ public class MovieControllerTests : ArchiveTest
     }
 
     [Fact]
-    public void A_pause_holds_a_film_that_still_loads()
+    public void APauseHoldsAFilmThatStillLoads()
     {
         movie.PlayOnLoadFromAssetBundle("movie", "trailer");
         movie.Pause();
@@ -50,7 +50,7 @@ public class MovieControllerTests : ArchiveTest
     }
 
     [Fact]
-    public void A_film_that_is_missing_is_over_at_once()
+    public void AFilmThatIsMissingIsOverAtOnce()
     {
         movie.PlayOnLoadFromAssetBundle("movie", "nothing");
         Run(() => !movie.IsPlaying);
@@ -58,7 +58,7 @@ public class MovieControllerTests : ArchiveTest
     }
 
     [Fact]
-    public void A_loop_tells_each_turn()
+    public void ALoopTellsEachTurn()
     {
         player.Loops = true;
         movie.PlayOnLoadFromAssetBundle("movie", "trailer");

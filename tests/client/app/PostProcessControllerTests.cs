@@ -7,7 +7,7 @@ public class PostProcessControllerTests : ArchiveTest
     readonly PostProcessController controller = new();
 
     [Fact]
-    public void Volumes_take_the_profile_of_the_mood()
+    public void VolumesTakeTheProfileOfTheMood()
     {
         var archive = new ArchiveWriter();
         archive.Add("PostProcessProfileData", "data",
@@ -24,14 +24,14 @@ public class PostProcessControllerTests : ArchiveTest
     }
 
     [Fact]
-    public void A_world_without_profiles_holds_nobody_up()
+    public void AWorldWithoutProfilesHoldsNobodyUp()
     {
         Load(new ArchiveWriter());
         controller.SettingPostEffectProfile(Scenes.Active, PostProcessTypes.Battle);
     }
 
     [Fact]
-    public void Surroundings_are_switched_and_units_moved()
+    public void SurroundingsAreSwitchedAndUnitsMoved()
     {
         var stage = new SceneObject("stage");
         var (rain, unit) = (new SceneObject("EnvEffect_rain", stage), new SceneObject("Unit1", stage));

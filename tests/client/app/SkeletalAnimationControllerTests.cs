@@ -33,7 +33,7 @@ public class SkeletalAnimationControllerTests : GameTest
     }
 
     [Fact]
-    public void What_is_asked_for_early_plays_when_the_figure_comes()
+    public void WhatIsAskedForEarlyPlaysWhenTheFigureComes()
     {
         controller.Play(1, "bow", loop: false);
         Run(0.5f);
@@ -46,7 +46,7 @@ public class SkeletalAnimationControllerTests : GameTest
     }
 
     [Fact]
-    public void An_inner_loop_goes_round_until_it_is_let_on()
+    public void AnInnerLoopGoesRoundUntilItIsLetOn()
     {
         figure.Data = data;
         Run(Frame);
@@ -65,7 +65,7 @@ public class SkeletalAnimationControllerTests : GameTest
     }
 
     [Fact]
-    public void The_former_animation_is_led_to_its_end()
+    public void TheFormerAnimationIsLedToItsEnd()
     {
         figure.Data = data;
         Run(Frame);
@@ -78,7 +78,7 @@ public class SkeletalAnimationControllerTests : GameTest
     [InlineData(false, false, 0.25f, 0.25f)]
     [InlineData(true, false, 0.25f, 0.5f)]
     [InlineData(true, true, 0, 2)]
-    public void Animations_start_where_they_are_told_to(bool atLoop, bool atEnd, float asked, float expected)
+    public void AnimationsStartWhereTheyAreToldTo(bool atLoop, bool atEnd, float asked, float expected)
     {
         figure.Data = data;
         Run(Frame);
@@ -87,7 +87,7 @@ public class SkeletalAnimationControllerTests : GameTest
     }
 
     [Fact]
-    public void Slots_are_shown_as_soon_as_there_are_any()
+    public void SlotsAreShownAsSoonAsThereAreAny()
     {
         var picker = figure.Owner.Add<SkeletalSlotPicker>();
         var shown = 0;

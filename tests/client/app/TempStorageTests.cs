@@ -10,7 +10,7 @@ public class TempStorageTests : GameTest
     }
 
     [Fact]
-    public void Changes_are_saved_once_after_the_last_of_them()
+    public void ChangesAreSavedOnceAfterTheLastOfThem()
     {
         var storage = TempStorage.Create(0x12345678);
         var progress = new Progress { step = 1 };

@@ -13,7 +13,7 @@ public class BattleDataTests
     [InlineData(2, false, 2)]
     [InlineData(4, false, 0)]
     [InlineData(0, true, 3)]
-    public void The_next_phase_that_fits_is_found(int phaseNo, bool forBattle, int found)
+    public void TheNextPhaseThatFitsIsFound(int phaseNo, bool forBattle, int found)
     {
         for (var no = 1; no <= 3; no++)
             battle.SetQuestPhaseMst(new() { PhaseNo = no, PhaseType = no == 1 ? 1 : 2 }, false);
@@ -23,7 +23,7 @@ public class BattleDataTests
     }
 
     [Fact]
-    public void Skills_never_give_more_money_than_was_dropped()
+    public void SkillsNeverGiveMoreMoneyThanWasDropped()
     {
         battle.AddGotZel(100);
         Assert.Equal(100, battle.ModifyGotZel(150));
@@ -33,7 +33,7 @@ public class BattleDataTests
     }
 
     [Fact]
-    public void Skills_are_counted_by_kind_and_unit()
+    public void SkillsAreCountedByKindAndUnit()
     {
         var wave = battle.WaveBattleInfo;
         var magic = new SkillMst { SkillId = 10, SkillType = 2, AbsoluteLv = 3 };
@@ -51,7 +51,7 @@ public class BattleDataTests
     }
 
     [Fact]
-    public void Waves_add_up()
+    public void WavesAddUp()
     {
         var (total, wave) = (battle.TotalBattleInfo, battle.WaveBattleInfo);
         total.CollectComboCount(30);
@@ -84,7 +84,7 @@ public class BattleDataTests
     }
 
     [Fact]
-    public void The_server_hears_only_of_what_happened()
+    public void TheServerHearsOnlyOfWhatHappened()
     {
         Assert.Equal([(1, "0")], battle.CollectMissionSeedArray().Select(seed => (seed.id, seed.value)));
 
@@ -102,7 +102,7 @@ public class BattleDataTests
     }
 
     [Fact]
-    public void Skills_are_compared_with_those_before()
+    public void SkillsAreComparedWithThoseBefore()
     {
         List<BattleSaveInfo.SkillSaveInfo> before = [new(1, 10, false), new(2, 10, false), new(3, 0, true)];
         List<BattleSaveInfo.SkillSaveInfo> after =

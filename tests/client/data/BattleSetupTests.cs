@@ -19,7 +19,7 @@ public class BattleSetupTests : RulesTest
     }
 
     [Fact]
-    public void A_deck_becomes_a_party()
+    public void ADeckBecomesAParty()
     {
         var party = Store.DeckToPartyInfo(2, out var beast, out var beastLv, UIDeckData.DeckType.Quest);
         Assert.Equal([(0, 101, 0, 9), (2, 103, 55, 7)],
@@ -34,7 +34,7 @@ public class BattleSetupTests : RulesTest
     }
 
     [Fact]
-    public void A_quest_brings_its_characters_and_waves()
+    public void AQuestBringsItsCharactersAndWaves()
     {
         Tables.Add(sheet => new QuestMst { QUEST_ID = 1, NPC_INFO = sheet.Text("2:900:1@4:901:0@1:0:1@5") }).Load();
         Store.SetNpcInfo(1, Store.BattleDataInfo.NpcList);
@@ -53,7 +53,7 @@ public class BattleSetupTests : RulesTest
     }
 
     [Fact]
-    public void A_friend_stands_in_the_last_slot()
+    public void AFriendStandsInTheLastSlot()
     {
         Store.FriendLeadUnitInfoReinList[77] =
             new() { FriendID = 77, HandleName = "Ann", UnitDressID = 1020, UnitDressLV = 50, SkillInfo = "4" };
@@ -68,7 +68,7 @@ public class BattleSetupTests : RulesTest
     }
 
     [Fact]
-    public void A_character_brings_its_own_outfit()
+    public void ACharacterBringsItsOwnOutfit()
     {
         Tables.Add(sheet =>
             new NpcMst { NPC_ID = 9, NAME = sheet.Text("Guest"), LV = 21, HP = 70, UNIT_DRESS_ID = 1020 }).Load();
@@ -80,7 +80,7 @@ public class BattleSetupTests : RulesTest
     }
 
     [Fact]
-    public void The_arena_has_one_phase()
+    public void TheArenaHasOnePhase()
     {
         Store.BattleDataInfo.SetQuestPhaseMst(new() { PhaseNo = 5 }, false);
         Store.InitArenaStage();
@@ -93,7 +93,7 @@ public class BattleSetupTests : RulesTest
     }
 
     [Fact]
-    public void The_party_is_noted_before_the_quest()
+    public void ThePartyIsNotedBeforeTheQuest()
     {
         Tables.Add(_ => new SkillMst { SKILL_ID = 10, SWITCH_INDEX = 1 },
             _ => new SkillMst { SKILL_ID = 11, SWITCH_INDEX = 2 }).Load();

@@ -22,11 +22,11 @@ public class DataManagerTests : NetTest
     [InlineData("0,11", false, false)]
     [InlineData("x,11", true, true)]
     [InlineData("99", true, false)]
-    public void A_list_of_switches_is_on_when_each_is(string? switches, bool none, bool isOn) =>
+    public void AListOfSwitchesIsOnWhenEachIs(string? switches, bool none, bool isOn) =>
         Assert.Equal(isOn, Store.IsSwitch(switches, none));
 
     [Fact]
-    public void Switches_reached_here_count_before_the_server_knows()
+    public void SwitchesReachedHereCountBeforeTheServerKnows()
     {
         Assert.False(Store.IsSwitchWithUpdateSwitch("12"));
         Assert.True(Store.AddUpdateSwitch("12"));
@@ -36,7 +36,7 @@ public class DataManagerTests : NetTest
     }
 
     [Fact]
-    public void The_servers_time_goes_on()
+    public void TheServersTimeGoesOn()
     {
         Assert.False(Store.TryGetCurrentUnixTime(out _));
 
@@ -51,7 +51,7 @@ public class DataManagerTests : NetTest
     [Theory]
     [InlineData("2017-01-01T00:00:16+09:00", "usr10")]
     [InlineData("2030-01-01T12:00:00+09:00", "usr43ac0")]
-    public void Nameless_players_are_named_by_the_time(string now, string name)
+    public void NamelessPlayersAreNamedByTheTime(string now, string name)
     {
         Machine.Clock.Now = DateTimeOffset.Parse(now);
         Store.UserInfo.GenerateHandleName();
@@ -59,7 +59,7 @@ public class DataManagerTests : NetTest
     }
 
     [Fact]
-    public void A_notice_counts_as_read_once_read_or_out_of_its_time()
+    public void ANoticeCountsAsReadOnceReadOrOutOfItsTime()
     {
         Store.UserNoticeSwitchInfoList[2026] = new() { SwitchInfo = "4" };
         var today = Host.GetNowJST();

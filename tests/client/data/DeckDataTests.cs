@@ -27,7 +27,7 @@ public class DeckDataTests : RulesTest
     }
 
     [Fact]
-    public void Stored_decks_fill_their_slots()
+    public void StoredDecksFillTheirSlots()
     {
         var deck = DeckDataHolder.GetData(Quest, 0)!;
         Assert.Equal(("First", 256, 4, 3), (deck.name, deck.id, deck.NumSlots, deck.GetEmptyUnitCount()));
@@ -40,7 +40,7 @@ public class DeckDataTests : RulesTest
     }
 
     [Fact]
-    public void Guests_leave_the_stored_deck_alone()
+    public void GuestsLeaveTheStoredDeckAlone()
     {
         var deck = DeckDataHolder.GetData(Quest, 0)!;
         deck.CalcSoulCost(out var blue, out var red);
@@ -60,7 +60,7 @@ public class DeckDataTests : RulesTest
     }
 
     [Fact]
-    public void Arks_know_their_slots()
+    public void ArksKnowTheirSlots()
     {
         var ark = new UIArkData();
         ark.SetOwnerUnit(Quest, 2, 3, false);
@@ -77,7 +77,7 @@ public class DeckDataTests : RulesTest
     }
 
     [Fact]
-    public void Arks_follow_the_players_data()
+    public void ArksFollowThePlayersData()
     {
         var ark = ArkDataHolder.GetData(12)!;
         Assert.Equal((false, 10, 30), (ark.isMaxLv, ark.param.Hp, ark.soulCost));

@@ -26,7 +26,7 @@ public class ItemDataTests : RulesTest
     }
 
     [Fact]
-    public void What_the_player_owns_is_listed_once()
+    public void WhatThePlayerOwnsIsListedOnce()
     {
         Assert.Equal([1, 2, 3], ItemDataHolder.EquipItems.Select(static item => item.id));
         Assert.Same(ItemDataHolder.EquipItems[0], ItemDataHolder.GetData(1, Equipment));
@@ -41,7 +41,7 @@ public class ItemDataTests : RulesTest
     }
 
     [Fact]
-    public void Lists_take_what_was_asked_for()
+    public void ListsTakeWhatWasAskedFor()
     {
         int[] List(ItemCategory category, ItemDataHolder.GetParam choice)
         {
@@ -61,7 +61,7 @@ public class ItemDataTests : RulesTest
     }
 
     [Fact]
-    public void Hidden_items_are_never_new()
+    public void HiddenItemsAreNeverNew()
     {
         Assert.Equal((4, 1, 1),
             (ItemDataHolder.GetNewItemNum(ItemCategory.None), ItemDataHolder.GetNewItemNum(ItemCategory.Accessory),
@@ -74,7 +74,7 @@ public class ItemDataTests : RulesTest
     }
 
     [Fact]
-    public void Equipment_knows_who_wears_it()
+    public void EquipmentKnowsWhoWearsIt()
     {
         Tables.Add(_ => new UnitMst { UNIT_ID = 5 });
         Tables.Add(

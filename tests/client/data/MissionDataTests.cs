@@ -18,7 +18,7 @@ public class MissionDataTests : RulesTest
     static IEnumerable<int> Listed => MissionDataHolder.missionList.Select(mission => mission.id);
 
     [Fact]
-    public void Missions_open_when_the_last_needed_one_is_received()
+    public void MissionsOpenWhenTheLastNeededOneIsReceived()
     {
         Tables.Add(
             _ => new MissionMst { MISSION_ID = 10, SWITCH_INDEX = 0 },
@@ -42,7 +42,7 @@ public class MissionDataTests : RulesTest
     }
 
     [Fact]
-    public void Events_have_missions_while_they_run()
+    public void EventsHaveMissionsWhileTheyRun()
     {
         Tables.Add(_ => new EventMissionMst { EVENT_MISSION_ID = 1, EVENT_MISSION_GROUP_ID = 5 },
             _ => new EventMissionMst { EVENT_MISSION_ID = 2, EVENT_MISSION_GROUP_ID = 6 }).Load();
@@ -54,7 +54,7 @@ public class MissionDataTests : RulesTest
     }
 
     [Fact]
-    public void Beginners_get_one_challenge_after_the_other()
+    public void BeginnersGetOneChallengeAfterTheOther()
     {
         Tables.Add(_ => new ChallengeMst { CHALLENGE_ID = 1 }, _ => new ChallengeMst { CHALLENGE_ID = 2 });
         Tables.Add(_ => new ChallengeDetailMst { CHALLENGE_DETAIL_ID = 10, CHALLENGE_ID = 1, SWITCH_INDEX = 1 },
@@ -77,7 +77,7 @@ public class MissionDataTests : RulesTest
     }
 
     [Fact]
-    public void Login_bonuses_mark_the_days_received()
+    public void LoginBonusesMarkTheDaysReceived()
     {
         Tables.Add(_ => new LoginBonusMst { LOGIN_BONUS_ID = 3 });
         Tables.Add(
@@ -93,7 +93,7 @@ public class MissionDataTests : RulesTest
     }
 
     [Fact]
-    public void Event_rewards_are_reached_at_their_points()
+    public void EventRewardsAreReachedAtTheirPoints()
     {
         Tables.Add(
             _ => new LimitedEventCumurativeRewardMst { EVENT_REWARD_ID = 1, EVENT_ID = 5, POINT = 50, SORT_ORDER = 1 },
@@ -112,7 +112,7 @@ public class MissionDataTests : RulesTest
     }
 
     [Fact]
-    public void Event_dungeons_are_listed_while_they_are_open()
+    public void EventDungeonsAreListedWhileTheyAreOpen()
     {
         Tables.Add(_ => new QuestMst { QUEST_ID = 1, DUNGEON_ID = 9 });
         Tables.Add(sheet => new LimitedEventDungeonMst

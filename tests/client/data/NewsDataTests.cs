@@ -5,7 +5,7 @@ namespace Vantrel.Tests;
 public class NewsDataTests : RulesTest
 {
     [Fact]
-    public void Notices_are_new_while_they_are_open_and_unread()
+    public void NoticesAreNewWhileTheyAreOpenAndUnread()
     {
         Host.ServerTime = 100;
         Store.NoticeMstList.AddRange(
@@ -27,7 +27,7 @@ public class NewsDataTests : RulesTest
     }
 
     [Fact]
-    public void Banners_stay_on_the_disk_while_a_notice_shows_them()
+    public void BannersStayOnTheDiskWhileANoticeShowsThem()
     {
         var folder = Folders.Temporary + "/notice/";
         Directory.CreateDirectory(folder);
@@ -57,7 +57,7 @@ public class NewsDataTests : RulesTest
     }
 
     [Fact]
-    public void Links_ship_with_the_program()
+    public void LinksShipWithTheProgram()
     {
         SampleWorld.Open();
         Assert.All(NewsDataHolder.GetDataToSNS(), link => Assert.StartsWith("https://", link.Url));
@@ -65,7 +65,7 @@ public class NewsDataTests : RulesTest
     }
 
     [Fact]
-    public void Mails_come_and_go()
+    public void MailsComeAndGo()
     {
         Store.UserMailInfoList.AddRange(
             [new() { MailId = 1, AttachInfo = "41:7:5,30:x:1,42:1,31:0:500" },

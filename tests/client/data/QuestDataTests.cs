@@ -18,7 +18,7 @@ public class QuestDataTests : RulesTest
     [InlineData(2, 1, "1", null, UIQuestData.Status.Complete)]
     [InlineData(2, 1, "2", null, UIQuestData.Status.New)]
     [InlineData(2, 1, "2", "1", UIQuestData.Status.New)]
-    public void Quests_are_complete_with_all_missions(
+    public void QuestsAreCompleteWithAllMissions(
         int type, int category, string cleared, string? mission, UIQuestData.Status status)
     {
         Tables.Add(sheet => new QuestMst
@@ -41,7 +41,7 @@ public class QuestDataTests : RulesTest
     }
 
     [Fact]
-    public void Campaigns_run_in_their_time()
+    public void CampaignsRunInTheirTime()
     {
         Tables.Load();
         Host.ServerTime = 1000;
@@ -59,7 +59,7 @@ public class QuestDataTests : RulesTest
     }
 
     [Fact]
-    public void Dungeons_sell_what_the_player_may_see()
+    public void DungeonsSellWhatThePlayerMaySee()
     {
         Tables.Add(sheet => new ItemEquipMst
         {
@@ -85,7 +85,7 @@ public class QuestDataTests : RulesTest
     }
 
     [Fact]
-    public void Opponents_offer_what_can_be_read()
+    public void OpponentsOfferWhatCanBeRead()
     {
         var data = UIArenaMatchingData.Create(
             new()
@@ -103,7 +103,7 @@ public class QuestDataTests : RulesTest
     }
 
     [Fact]
-    public void Profiles_show_the_leader_and_known_achievements()
+    public void ProfilesShowTheLeaderAndKnownAchievements()
     {
         Tables.Add(_ => new UnitDressMst { UNIT_DRESS_ID = 501, UNIT_ID = 5, SKILL_COST = 1 }).Load();
         Store.FriendLeadUnitInfoReinList[77] = new()

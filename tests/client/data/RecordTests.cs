@@ -3,7 +3,7 @@ namespace Vantrel.Tests;
 public class RecordTests
 {
     [Fact]
-    public void An_item_is_worn_in_one_place_only()
+    public void AnItemIsWornInOnePlaceOnly()
     {
         var worn = new EquipId();
         worn.SetItemId(EquipPos.EquipPosWeapon, 500);
@@ -18,7 +18,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void An_unfinished_account_is_not_valid()
+    public void AnUnfinishedAccountIsNotValid()
     {
         var user = new UserInfo { UserID = "12", LoginStatus = UserInfo.LoginStatusTypes.CreateNew };
         Assert.False(user.IsValid());
@@ -30,7 +30,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void Abilities_raise_a_skill_or_take_its_place()
+    public void AbilitiesRaiseASkillOrTakeItsPlace()
     {
         var dress = new UnitDressInfo { abilitySkillInfo = [new() { skillID = 8, baseSkillID = 3, level = 2 }] };
 
@@ -41,7 +41,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void Knock_downs_are_counted_by_place()
+    public void KnockDownsAreCountedByPlace()
     {
         var book = new UserMonsterDictInfo { KnockDownInfo = "5,,9" };
 
@@ -49,7 +49,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void Outfits_are_copied_for_the_units_that_wear_them()
+    public void OutfitsAreCopiedForTheUnitsThatWearThem()
     {
         var own = new PublicUserUnit();
         own.CopyUnitInfoList(new()

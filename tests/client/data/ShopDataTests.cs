@@ -7,7 +7,7 @@ public class ShopDataTests : RulesTest
     public ShopDataTests() => Host.ServerTime = Now;
 
     [Fact]
-    public void Exchange_shops_offer_what_runs_and_can_be_sold()
+    public void ExchangeShopsOfferWhatRunsAndCanBeSold()
     {
         Tables.Add(sheet => new ItemEquipMst
         {
@@ -55,7 +55,7 @@ public class ShopDataTests : RulesTest
     }
 
     [Fact]
-    public void Events_keep_their_shop_without_products()
+    public void EventsKeepTheirShopWithoutProducts()
     {
         Tables.Load();
         Store.EventShopScheduleMstList.AddRange(
@@ -69,7 +69,7 @@ public class ShopDataTests : RulesTest
     }
 
     [Fact]
-    public void Campaigns_go_when_they_end()
+    public void CampaignsGoWhenTheyEnd()
     {
         Tables.Add(sheet => new DefineMst
         {
@@ -108,7 +108,7 @@ public class ShopDataTests : RulesTest
     }
 
     [Fact]
-    public void Gachas_run_in_their_time()
+    public void GachasRunInTheirTime()
     {
         Store.GachaMstList.AddRange([new() { GachaId = 1, GachaType = 1 }, new() { GachaId = 2, GachaType = 2 }]);
         Store.GachaDetailMstList.AddRange(
@@ -136,7 +136,7 @@ public class ShopDataTests : RulesTest
     }
 
     [Fact]
-    public void A_price_that_cannot_be_read_costs_that_draw_alone()
+    public void APriceThatCannotBeReadCostsThatDrawAlone()
     {
         Store.GachaMstList.Add(new() { GachaId = 1 });
         Store.GachaDetailMstList.AddRange(

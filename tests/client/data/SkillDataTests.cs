@@ -21,7 +21,7 @@ public class SkillDataTests : RulesTest
     }
 
     [Fact]
-    public void Active_and_passive_skills_may_share_an_id()
+    public void ActiveAndPassiveSkillsMayShareAnId()
     {
         var active = UISkillDataEx.CreateActiveSkill(1, 4)!;
         Assert.Equal((1, "Fire", "It burns.", 3, SkillType.SkillTypeMagic, 4, false),
@@ -38,7 +38,7 @@ public class SkillDataTests : RulesTest
     }
 
     [Fact]
-    public void Unknown_skills_are_blank_where_that_is_wanted()
+    public void UnknownSkillsAreBlankWhereThatIsWanted()
     {
         Assert.Null(SkillDataHolder.GetData(0, false));
         Assert.Null(SkillDataHolder.GetData(3, true));
@@ -46,7 +46,7 @@ public class SkillDataTests : RulesTest
     }
 
     [Fact]
-    public void The_first_skill_of_a_flag_counts()
+    public void TheFirstSkillOfAFlagCounts()
     {
         Assert.Equal((1, 7, -1, -1), (SkillDataHolder.SwitchIndexToSkillId(7), SkillDataHolder.SkillIdToSwitchIndex(2),
             SkillDataHolder.SwitchIndexToSkillId(8), SkillDataHolder.SkillIdToSwitchIndex(8)));

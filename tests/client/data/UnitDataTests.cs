@@ -30,7 +30,7 @@ public class UnitDataTests : RulesTest
     }
 
     [Fact]
-    public void A_unit_shows_the_outfit_it_wears()
+    public void AUnitShowsTheOutfitItWears()
     {
         var unit = UnitDataHolder.GetUnit(5);
         Assert.Equal(("Lia", 3, 12), (unit.name, unit.order, unit.skillCost));
@@ -50,7 +50,7 @@ public class UnitDataTests : RulesTest
     }
 
     [Fact]
-    public void Units_of_others_stay_blank()
+    public void UnitsOfOthersStayBlank()
     {
         Assert.Equal((7, 0), (UnitDataHolder.GetUnit(7).id, UnitDataHolder.GetUnit(7).nowDressID));
         Assert.True(UnitDataHolder.GetUnit(0).empty);
@@ -60,7 +60,7 @@ public class UnitDataTests : RulesTest
     }
 
     [Fact]
-    public void Skills_are_mastered_when_no_points_are_left()
+    public void SkillsAreMasteredWhenNoPointsAreLeft()
     {
         // Magic flags 1, 2 and 3; passive flag 0.
         var learned = new UnitLearningSkillInfo { UnitID = 5 };
@@ -93,7 +93,7 @@ public class UnitDataTests : RulesTest
     }
 
     [Fact]
-    public void Equipped_skills_go_to_the_outfit_and_the_server()
+    public void EquippedSkillsGoToTheOutfitAndTheServer()
     {
         var unit = UnitDataHolder.GetUnit(5);
         unit.equippedMagics = [0, 11, 10, 99];
@@ -107,7 +107,7 @@ public class UnitDataTests : RulesTest
     }
 
     [Fact]
-    public void Decks_are_told_apart_by_their_bits()
+    public void DecksAreToldApartByTheirBits()
     {
         var unit = new UIUnitData();
         unit.SetUnitPartyFlag(UIDeckData.DeckType.ArenaAttack, 0);
@@ -118,7 +118,7 @@ public class UnitDataTests : RulesTest
     }
 
     [Fact]
-    public void Characters_can_support()
+    public void CharactersCanSupport()
     {
         Tables.Add(sheet => new NpcMst
         {
@@ -143,7 +143,7 @@ public class UnitDataTests : RulesTest
     }
 
     [Fact]
-    public void Friends_lend_their_lead_unit()
+    public void FriendsLendTheirLeadUnit()
     {
         Store.FriendLeadUnitInfoList[77] = new();
         var lead = new FreindLeadUnitInfo { UnitDressID = 502, UnitDressLV = 30, SkillInfo = "4", PassiveInfo = "",
@@ -155,7 +155,7 @@ public class UnitDataTests : RulesTest
     }
 
     [Fact]
-    public void Statuses_with_passive_skills_are_told_when_they_are_ready()
+    public void StatusesWithPassiveSkillsAreToldWhenTheyAreReady()
     {
         var party = new Party();
         UnitDataHolder.PassiveManagerFactory = () => party;

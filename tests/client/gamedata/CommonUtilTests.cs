@@ -9,7 +9,7 @@ public class CommonUtilTests : RulesTest
     [InlineData("1", new[] { 3 })]
     [InlineData("08", new[] { 4 })]
     [InlineData("F", new[] { 3, 0, 1, 2, 1 })]
-    public void Flags_are_digits_with_the_highest_bit_first(string text, int[] flags)
+    public void FlagsAreDigitsWithTheHighestBitFirst(string text, int[] flags)
     {
         Assert.Equal(text, CommonUtil.FlagEncryptor(flags));
         Assert.Equal(flags.Order().Distinct(), CommonUtil.FlagDecryptor(text.ToLowerInvariant())!);
@@ -19,7 +19,7 @@ public class CommonUtilTests : RulesTest
     [InlineData("", 5, "04")]
     [InlineData("8", 1, "c")]
     [InlineData("8F", 9, "8F4")]
-    public void One_more_flag_is_written(string text, int flag, string written)
+    public void OneMoreFlagIsWritten(string text, int flag, string written)
     {
         Assert.False(CommonUtil.CheckDecryptor(text, flag));
         Assert.Equal(written, CommonUtil.WriteDecrypter(text, flag));
@@ -27,14 +27,14 @@ public class CommonUtilTests : RulesTest
     }
 
     [Fact]
-    public void Pieces_that_are_no_numbers_read_as_0()
+    public void PiecesThatAreNoNumbersReadAs0()
     {
         Assert.Equal([1, 0, 3], CommonUtil.SplitParamString("1,x,3", ',')!);
         Assert.Null(CommonUtil.SplitParamString("", ','));
     }
 
     [Fact]
-    public void Features_open_with_their_switch()
+    public void FeaturesOpenWithTheirSwitch()
     {
         Tables.Add(
             sheet => new FunctionMst { FUNCTION_ID = 1, SWITCH_NEED = sheet.Text("11") },
@@ -50,7 +50,7 @@ public class CommonUtilTests : RulesTest
     }
 
     [Fact]
-    public void Skipping_is_offered_for_stories_seen_before()
+    public void SkippingIsOfferedForStoriesSeenBefore()
     {
         Tables.Add(_ => new QuestMst { QUEST_ID = 1, QUEST_PHASE_GROUP_ID = 10 },
             _ => new QuestMst { QUEST_ID = 2, QUEST_PHASE_GROUP_ID = 20 });
@@ -71,7 +71,7 @@ public class CommonUtilTests : RulesTest
     }
 
     [Fact]
-    public void Experience_adds_up_over_levels()
+    public void ExperienceAddsUpOverLevels()
     {
         Tables.Add(
             _ => new TeamLvMst { LV = 3, EXP = 100 }, _ => new TeamLvMst { LV = 4, EXP = 200 },
@@ -90,11 +90,11 @@ public class CommonUtilTests : RulesTest
     [InlineData("。。。。", "。\n。。。")]
     [InlineData("abc", "abc")]
     [InlineData("", "")]
-    public void Long_lines_are_broken_without_counting_tags(string text, string broken) =>
+    public void LongLinesAreBrokenWithoutCountingTags(string text, string broken) =>
         Assert.Equal(broken, CommonUtil.GetInsertBreakMsgByLength(text, 3));
 
     [Fact]
-    public void Shuffling_keeps_the_list_and_its_elements()
+    public void ShufflingKeepsTheListAndItsElements()
     {
         var list = Enumerable.Range(0, 20).ToList();
         var shuffled = CommonUtil.ShuffleList(list);
@@ -105,7 +105,7 @@ public class CommonUtilTests : RulesTest
     }
 
     [Fact]
-    public void Times_count_from_1970()
+    public void TimesCountFrom1970()
     {
         Assert.Equal(1, CommonUtil.DateTimeToUnixTime(new DateTime(1970, 1, 1, 0, 0, 1, 900)));
         Assert.Equal(new DateTime(1970, 1, 2), CommonUtil.UnixTimeToDateTime(86400));
@@ -118,14 +118,14 @@ public class CommonUtilTests : RulesTest
     [InlineData(0, 90, 5, "1時間30分5秒")]
     [InlineData(25, 0, 0, "1時間")]
     [InlineData(0, 0, 0, null)]
-    public void Durations_leave_out_what_is_0(int hours, int minutes, int seconds, string? text) =>
+    public void DurationsLeaveOutWhatIs0(int hours, int minutes, int seconds, string? text) =>
         Assert.Equal(text, CommonUtil.TimeSpanString(hours, minutes, seconds));
 
     [Theory]
     [InlineData("2030-01-01 12:00", "2030-01-01 19:59", new[] { 4, 12, 20 }, "2030-01-01 20:00", false)]
     [InlineData("2030-01-01 21:30", "2030-01-02 04:00", new[] { 4, 12, 20 }, "2030-01-02 04:00", true)]
     [InlineData("2030-01-01 05:00", "2030-01-02 04:59", new[] { 5 }, "2030-01-02 05:00", false)]
-    public void The_day_starts_over_at_its_hours(string last, string now, int[] hours, string reset, bool isReset)
+    public void TheDayStartsOverAtItsHours(string last, string now, int[] hours, string reset, bool isReset)
     {
         var result = CommonUtil.IsReset(DateTime.Parse(now), DateTime.Parse(last), hours);
 
@@ -135,7 +135,7 @@ public class CommonUtilTests : RulesTest
     [Theory]
     [InlineData(720, 1280, 1)]
     [InlineData(1080, 2340, 1.21875)]
-    public void Tall_screens_are_measured_against_the_interface(int width, int height, float rate)
+    public void TallScreensAreMeasuredAgainstTheInterface(int width, int height, float rate)
     {
         Screen.SetResolution(width, height);
 
@@ -143,12 +143,12 @@ public class CommonUtilTests : RulesTest
     }
 
     [Fact]
-    public void Colours_are_written_for_addresses() =>
+    public void ColoursAreWrittenForAddresses() =>
         Assert.Equal(("FFFFFF", "7F0000"),
             (CommonUtil.ColorToUrlColor(Color.White), CommonUtil.ColorToUrlColor(new(0.5f, 0, 0))));
 
     [Fact]
-    public void The_cipher_gives_the_known_block()
+    public void TheCipherGivesTheKnownBlock()
     {
         var key = Convert.FromHexString("2b7e151628aed2a6abf7158809cf4f3c762e7160f38b4da56a784d9045190cfe");
         var plain = Convert.FromHexString("3243f6a8885a308d313198a2e03707344a4093822299f31d0082efa98ec4e6c8");
@@ -158,7 +158,7 @@ public class CommonUtilTests : RulesTest
     }
 
     [Fact]
-    public void Ciphered_texts_come_back_with_their_padding()
+    public void CipheredTextsComeBackWithTheirPadding()
     {
         const string key = "0123456789abcdef0123456789abcdef";
         const string vector = "fedcba9876543210fedcba9876543210";

@@ -8,14 +8,14 @@ public class ItemRuleTests : RulesTest
     [InlineData("99:1:1", 0, 0, 0, 0)]
     [InlineData("41", 41, 0, 0, 0)]
     [InlineData("", 0, 0, 0, 0)]
-    public void Item_texts_are_packed_by_kind(string text, int type, int id, int amount, int extra)
+    public void ItemTextsArePackedByKind(string text, int type, int id, int amount, int extra)
     {
         var item = ItemUtil.getItemParam(text);
         Assert.Equal(((CmnItemType)type, id, amount, extra), (item.type, item.itemID, item.amount, item.extType));
     }
 
     [Fact]
-    public void Item_lists_pass_over_empty_entries()
+    public void ItemListsPassOverEmptyEntries()
     {
         Assert.Equal(
             [new((CmnItemType)99, 1, 2), new((CmnItemType)60, 2, 0)], ItemUtil.ExctactItemInfoList("99:1:2,,60:2:x")!);
@@ -24,7 +24,7 @@ public class ItemRuleTests : RulesTest
     }
 
     [Fact]
-    public void Everything_has_its_name()
+    public void EverythingHasItsName()
     {
         Tables.Add(sheet =>
             new BeastMst { BEAST_ID = 4, NAME = sheet.Text("Leviathan"), NAME_SHORT = sheet.Text("Levi") });
@@ -47,7 +47,7 @@ public class ItemRuleTests : RulesTest
     [InlineData("31:0:50", -1, false)]
     [InlineData("60:2:3", -1, true)] // 8 in a tank for 10
     [InlineData("60:1:3", -1, false)]
-    public void Rewards_need_room(string item, int owned, bool isOver)
+    public void RewardsNeedRoom(string item, int owned, bool isOver)
     {
         Tables.Add(_ => new ItemMaterialMst { ITEM_MATERIAL_ID = 7, MAX_POSSESSION = 999 });
         Tables.Add(sheet =>
@@ -64,7 +64,7 @@ public class ItemRuleTests : RulesTest
     }
 
     [Fact]
-    public void New_items_and_sorts_are_counted()
+    public void NewItemsAndSortsAreCounted()
     {
         Tables.Add(
             _ => new ItemImportantMst { ITEM_IMPORTANT_ID = 1, IMPORTANT_TYPE = 3 },
@@ -79,7 +79,7 @@ public class ItemRuleTests : RulesTest
     }
 
     [Fact]
-    public void Arks_tell_what_they_teach_and_cost()
+    public void ArksTellWhatTheyTeachAndCost()
     {
         Tables.Add(sheet => new ArkMst { ARK_ID = 1, LEARNING_SKILL_INFO = sheet.Text("1:2:6:800,,3:4:2:600,5:6"),
             ARK_SS_VIEW_OFFSET = sheet.Text("1:2:3:4") });
@@ -114,7 +114,7 @@ public class ItemRuleTests : RulesTest
     [InlineData(0.251f, false, "25.<size=-3>1</size>")]
     [InlineData(0, false, "0.<size=-3>0</size>")]
     [InlineData(1, false, "100")]
-    public void Purity_shows_tenths_until_it_is_full(float purity, bool withPercent, string text) =>
+    public void PurityShowsTenthsUntilItIsFull(float purity, bool withPercent, string text) =>
         Assert.Equal(text, ArkUtil.GetArkPurityIndicatorString(purity, withPercent));
 
     [Theory]
@@ -124,7 +124,7 @@ public class ItemRuleTests : RulesTest
     [InlineData(3600, 30, 600, 30)]
     [InlineData(300, 30, 600, -30)]
     [InlineData(300, 30, 0, -30)]
-    public void Soul_spots_fill_up(int seconds, int stolen, int period, long souls)
+    public void SoulSpotsFillUp(int seconds, int stolen, int period, long souls)
     {
         var now = Host.GetNowJST().AddHours(-9);
         var spot = new SoulSpotInfo { LastRetrieveTime = now.AddSeconds(-seconds), StealSoul = stolen };

@@ -16,7 +16,7 @@ public class ResourceUtilTests : RulesTest
     }
 
     [Fact]
-    public void Banners_are_read_back_as_pictures()
+    public void BannersAreReadBackAsPictures()
     {
         var path = Path.Combine(Folders.Temporary, "picture.png");
         Png.Write(path, 2, 1, [255, 0, 0, 255, 0, 255, 0, 255]);
@@ -32,7 +32,7 @@ public class ResourceUtilTests : RulesTest
     }
 
     [Fact]
-    public void Names_cannot_leave_the_folder()
+    public void NamesCannotLeaveTheFolder()
     {
         Save(CacheType.Shop, "../../evil.png", "..", "");
 
@@ -40,7 +40,7 @@ public class ResourceUtilTests : RulesTest
     }
 
     [Fact]
-    public void Only_named_banners_stay()
+    public void OnlyNamedBannersStay()
     {
         Save(CacheType.Shop, "a.png", "b.png", "A.PNG");
         UnUsedFileDelete(CacheType.Shop, ["a.png"]);
@@ -53,7 +53,7 @@ public class ResourceUtilTests : RulesTest
     }
 
     [Fact]
-    public void Banners_of_running_events_stay()
+    public void BannersOfRunningEventsStay()
     {
         Tables.Add(
             sheet =>

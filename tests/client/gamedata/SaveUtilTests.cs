@@ -14,7 +14,7 @@ public class SaveUtilTests : RulesTest
     }
 
     [Fact]
-    public void Everything_comes_back_after_a_restart()
+    public void EverythingComesBackAfterARestart()
     {
         (Store.UserInfo.UserID, Store.UserInfo.HandleName, Store.UserInfo.FriendID) = ("4711", "勇者", "88");
         Store.WorldID = 3;
@@ -46,7 +46,7 @@ public class SaveUtilTests : RulesTest
     }
 
     [Fact]
-    public void Each_server_knows_the_player_by_another_identity()
+    public void EachServerKnowsThePlayerByAnotherIdentity()
     {
         try
         {
@@ -72,7 +72,7 @@ public class SaveUtilTests : RulesTest
     }
 
     [Fact]
-    public void The_first_start_finds_nothing()
+    public void TheFirstStartFindsNothing()
     {
         LanguageManager.Instance.ChangeCurrent(Language.en);
         Load();
@@ -85,7 +85,7 @@ public class SaveUtilTests : RulesTest
     }
 
     [Fact]
-    public void A_user_id_that_is_no_number_is_forgotten()
+    public void AUserIdThatIsNoNumberIsForgotten()
     {
         Preferences.Set("UserId", "abc");
         Load();
@@ -94,7 +94,7 @@ public class SaveUtilTests : RulesTest
     }
 
     [Fact]
-    public void The_device_keeps_its_id()
+    public void TheDeviceKeepsItsId()
     {
         DataManager.Destroy();
         Assert.Equal("", PlatformUtil.GetDeviceId());

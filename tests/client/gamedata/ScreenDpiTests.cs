@@ -18,7 +18,7 @@ public class ScreenDpiTests : GameTest
     [InlineData("Mali-G52 MC2", 0)]
     [InlineData("Mali-G76 MP2", 0)]
     [InlineData("Tegra K1", -1)]
-    public void Phones_are_rated_by_their_graphics(string name, int rate) => Assert.Equal(rate, MobileGpu.Rate(name));
+    public void PhonesAreRatedByTheirGraphics(string name, int rate) => Assert.Equal(rate, MobileGpu.Rate(name));
 
     [Theory]
     [InlineData("OpenGL ES 3.2 v1.r26", true)]
@@ -26,7 +26,7 @@ public class ScreenDpiTests : GameTest
     [InlineData("OpenGL ES", true)]
     [InlineData("Vulkan 1.1", true)]
     [InlineData("Vulkan", false)]
-    public void Old_graphics_interfaces_are_told_apart(string version, bool isModern) =>
+    public void OldGraphicsInterfacesAreToldApart(string version, bool isModern) =>
         Assert.Equal(isModern, MobileGpu.IsModern(version));
 
     [Theory]
@@ -37,7 +37,7 @@ public class ScreenDpiTests : GameTest
     [InlineData(720, 1280, 96, 0, 360, 640)]
     [InlineData(720, 1280, 96, 2, 712, 1267)]
     [InlineData(720, 1280, 0, 1, 504, 896)]
-    public void Fine_screens_get_fewer_pixels(
+    public void FineScreensGetFewerPixels(
         int width, int height, float dpi, int tier, int drawnWidth, int drawnHeight)
     {
         Screen.SetNative(width, height, dpi);

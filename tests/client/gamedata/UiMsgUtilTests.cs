@@ -6,7 +6,7 @@ namespace Vantrel.Tests;
 public class UiMsgUtilTests : RulesTest
 {
     [Fact]
-    public void Texts_come_in_the_players_language()
+    public void TextsComeInThePlayersLanguage()
     {
         Tables.Add(sheet =>
             new UiMsgMst { UI_MSG_ID = 10002000, PRIMARY = sheet.Text("はい"), SECONDARY = sheet.Text("Yes") }).Load();
@@ -20,7 +20,7 @@ public class UiMsgUtilTests : RulesTest
     [Theory]
     [InlineData("大時計|The Great Clock", "大時計", "The Great Clock")]
     [InlineData("大時計", "大時計", "大時計")]
-    public void A_cell_may_hold_both_languages(string cell, string japanese, string english)
+    public void ACellMayHoldBothLanguages(string cell, string japanese, string english)
     {
         Tables.Add(sheet => new QuestMst { QUEST_ID = 1, NAME = sheet.Text(cell) }).Load();
         var quests = MasterUtil.GetQuestMstAccessor();
@@ -31,7 +31,7 @@ public class UiMsgUtilTests : RulesTest
     }
 
     [Fact]
-    public void Numbered_texts_bear_their_id()
+    public void NumberedTextsBearTheirId()
     {
         var messages = Enum.GetValues<UiMsg>();
         Assert.Equal(1381, messages.Length);
@@ -49,7 +49,7 @@ public class UiMsgUtilTests : RulesTest
     [InlineData("{1} and {0}", "2:1:1,x:1:1,,1:1:1", "7001:5@7002:6", "5 and 6")]
     [InlineData("{0}", "3:1:1", "7001:5@7002:6", "{0}")]
     [InlineData("{0}", "", "7001:5", "{0}")]
-    public void Explanations_quote_the_process_list(string explain, string quote, string process, string filled)
+    public void ExplanationsQuoteTheProcessList(string explain, string quote, string process, string filled)
     {
         Assert.Equal(filled, GetSubstitutProcessExplain(ProcessType.PassiveSkill, explain, quote, process));
         Assert.Equal(explain, GetSubstitutProcessExplain(ProcessType.Skill, explain, quote, process));
@@ -60,7 +60,7 @@ public class UiMsgUtilTests : RulesTest
     [InlineData("1:2:0", "7001:150:2000", "20")]
     [InlineData("", "7001:100:2000", "<color=green>20</color>")]
     [InlineData(null, "7001:100:2000", "<color=green>20</color>")]
-    public void What_a_level_changes_is_green(string? quote2, string process2, string filled) =>
+    public void WhatALevelChangesIsGreen(string? quote2, string process2, string filled) =>
         Assert.Equal(filled,
             GetSubstitutProcessExplainForLvUp(ProcessType.ArkLv, "{0}", "1:2:0", quote2, "7001:100:2000", process2));
 }

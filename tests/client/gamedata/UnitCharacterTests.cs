@@ -3,7 +3,7 @@ namespace Vantrel.Tests;
 public class UnitCharacterTests : RulesTest
 {
     [Fact]
-    public void Armour_can_choose_an_outfits_character()
+    public void ArmourCanChooseAnOutfitsCharacter()
     {
         Tables.Add(sheet => new UnitDressMst { UNIT_DRESS_ID = 1, CHARACTER_INFO = sheet.Text("1:3001@2:3002") });
         Tables.Add(
@@ -17,7 +17,7 @@ public class UnitCharacterTests : RulesTest
     }
 
     [Fact]
-    public void Pictures_stand_where_the_master_says()
+    public void PicturesStandWhereTheMasterSays()
     {
         Tables.Add(sheet => new CharacterMst { CHARACTER_ID = 1, UNIT_SS_GET_OFFSET = sheet.Text("12.5:-3") }).Load();
 
@@ -26,7 +26,7 @@ public class UnitCharacterTests : RulesTest
     }
 
     [Fact]
-    public void A_level_up_tells_what_it_opens()
+    public void ALevelUpTellsWhatItOpens()
     {
         Tables.Add(
             sheet => new UiMsgMst { UI_MSG_ID = 30900900, PRIMARY = sheet.Text("{0}: slot {1}") },
@@ -51,7 +51,7 @@ public class UnitCharacterTests : RulesTest
     [InlineData("1:101-2:102", 101)]
     [InlineData("1", 0)]
     [InlineData("", 0)]
-    public void The_first_deck_leads_home(string units, int unitId)
+    public void TheFirstDeckLeadsHome(string units, int unitId)
     {
         Assert.Equal(0, UnitUtil.GetHomeUnitId());
         Store.UserUnit.DeckInfoList.Add(new() { UnitInfo = units });
@@ -59,7 +59,7 @@ public class UnitCharacterTests : RulesTest
     }
 
     [Fact]
-    public void Ingredients_need_kind_id_and_amount()
+    public void IngredientsNeedKindIdAndAmount()
     {
         List<ItemParam> items = [default];
         UnitUtil.UnpackIngradients("40:1001:3-41:2002", items);

@@ -36,7 +36,7 @@ public class UnitSkillTests : RulesTest
     });
 
     [Fact]
-    public void Nothing_learned_still_gives_all_own_skills()
+    public void NothingLearnedStillGivesAllOwnSkills()
     {
         AddSkills();
         Tables.Load();
@@ -49,7 +49,7 @@ public class UnitSkillTests : RulesTest
     }
 
     [Fact]
-    public void The_board_teaches_raises_and_replaces()
+    public void TheBoardTeachesRaisesAndReplaces()
     {
         AddSkills();
         AddPiece(1, AbilityPieceType.AbilityPieceTypeHp, "30", "0");
@@ -74,7 +74,7 @@ public class UnitSkillTests : RulesTest
     }
 
     [Fact]
-    public void A_learned_skill_is_raised_only_to_higher_levels()
+    public void ALearnedSkillIsRaisedOnlyToHigherLevels()
     {
         List<AbilitySkillInfo> list = [];
         UnitUtil.AddMasteredSkill(list, false, 500, 1, 0);
@@ -87,7 +87,7 @@ public class UnitSkillTests : RulesTest
     }
 
     [Fact]
-    public void Equipped_skills_follow_the_own_ones()
+    public void EquippedSkillsFollowTheOwnOnes()
     {
         AddSkills();
         Tables.Load();
@@ -106,7 +106,7 @@ public class UnitSkillTests : RulesTest
     [InlineData("101:1:2:3:4:5:6:7:8:9:10", 10000, new[] { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10 })]
     [InlineData("101:5000:1:2:3:4:5:6:7:8:9:10", 5000, new[] { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10 })]
     [InlineData("0:5@@x:3@101:-2", 10000, new[] { -2 })]
-    public void Process_lists_are_read(string text, int probability, int[] parameters)
+    public void ProcessListsAreRead(string text, int probability, int[] parameters)
     {
         Tables.Load();
         UnitUtil.GetProcessParam(text, processes, PassiveAffiliation.Ark, 7, 8, true);
@@ -119,7 +119,7 @@ public class UnitSkillTests : RulesTest
     }
 
     [Fact]
-    public void Passive_skills_tell_whose_they_are()
+    public void PassiveSkillsTellWhoseTheyAre()
     {
         AddSkills();
         Tables.Add(sheet =>
@@ -135,7 +135,7 @@ public class UnitSkillTests : RulesTest
     }
 
     [Fact]
-    public void The_highest_level_of_a_passive_skill_is_kept()
+    public void TheHighestLevelOfAPassiveSkillIsKept()
     {
         var levels = new Dictionary<int, int>();
         UnitUtil.AddPassiveLevel(levels, 7, 1, false);
@@ -146,6 +146,6 @@ public class UnitSkillTests : RulesTest
     }
 
     [Fact]
-    public void Quests_name_who_can_be_steered() =>
+    public void QuestsNameWhoCanBeSteered() =>
         Assert.Equal([(1, 2001), (3, 2003)], UnitUtil.ParseForceJoinInfo("1:2001-x:5-3:2003-4-5:6:7"));
 }

@@ -47,7 +47,7 @@ public class UnitStatusTests : RulesTest
     [InlineData("1-1,2-1,3-1,4-1,5-1,6-1,7-1", "9", new[] { 1, 2, 3, 4, 5, 6 })]
     [InlineData("100-15000", "x", new[] { 0, 0, 0, 0, 0, 0 })]
     [InlineData("100-15000", "", new[] { 0, 0, 0, 0, 0, 0 })]
-    public void Outfits_grow_in_rounded_steps(string parameters, string rate, int[] status)
+    public void OutfitsGrowInRoundedSteps(string parameters, string rate, int[] status)
     {
         AddDress(parameters, $"1,{rate}");
         Tables.Load();
@@ -58,7 +58,7 @@ public class UnitStatusTests : RulesTest
     }
 
     [Fact]
-    public void A_status_adds_up_from_outfit_awakening_equipment_and_ark()
+    public void AStatusAddsUpFromOutfitAwakeningEquipmentAndArk()
     {
         AddDress();
         AddItems();
@@ -93,7 +93,7 @@ public class UnitStatusTests : RulesTest
     }
 
     [Fact]
-    public void Half_a_resistance_to_a_bad_status_counts_as_one()
+    public void HalfAResistanceToABadStatusCountsAsOne()
     {
         AddDress();
         Tables.Load();
@@ -111,7 +111,7 @@ public class UnitStatusTests : RulesTest
     }
 
     [Fact]
-    public void Limit_breaks_open_levels_as_far_as_switches_allow()
+    public void LimitBreaksOpenLevelsAsFarAsSwitchesAllow()
     {
         Tables.Add(
             _ => new UnitDressLimitbreakMst { UNIT_DRESS_ID = Dress, LIMITBREAK_LV = 1, MAX_LV = 40, NEXT_LV = 50 },
@@ -129,7 +129,7 @@ public class UnitStatusTests : RulesTest
     }
 
     [Fact]
-    public void In_battle_items_give_resistances_and_bear_edits()
+    public void InBattleItemsGiveResistancesAndBearEdits()
     {
         AddItems();
         Tables.Load();
@@ -149,7 +149,7 @@ public class UnitStatusTests : RulesTest
     }
 
     [Fact]
-    public void Equipment_is_read_and_written_as_text()
+    public void EquipmentIsReadAndWrittenAsText()
     {
         var equip = new UnitDressEquipInfo { EquipInfo = "1:1001-3:0-4:3002-9:5-x" };
         UnitUtil.DecodeEquipMasterIds(ref equip);
@@ -161,7 +161,7 @@ public class UnitStatusTests : RulesTest
     }
 
     [Fact]
-    public void Characters_wear_only_items_that_exist()
+    public void CharactersWearOnlyItemsThatExist()
     {
         AddItems();
         Tables.Add(sheet => new NpcMst { NPC_ID = 9, HP = 5, VIT = 6, EQUIP_INFO = sheet.Text("1001:7:3002:1"),
@@ -174,7 +174,7 @@ public class UnitStatusTests : RulesTest
     }
 
     [Fact]
-    public void Only_the_players_outfits_can_carry_skills()
+    public void OnlyThePlayersOutfitsCanCarrySkills()
     {
         AddDress();
         Tables.Load();

@@ -73,7 +73,7 @@ public class ConnectManagerTests : NetTest
     static byte[] Key(string key) => Reply((Codes.T_SIGNAL_KEY, new([Codes.P_KEY], [key])));
 
     [Fact]
-    public void Requests_go_out_one_by_one_and_see_what_came_before()
+    public void RequestsGoOutOneByOneAndSeeWhatCameBefore()
     {
         server.Then(Key("a")).Then(Key("b"));
 
@@ -97,7 +97,7 @@ public class ConnectManagerTests : NetTest
     };
 
     [Theory, MemberData(nameof(Failures), DisableDiscoveryEnumeration = true)]
-    public void A_failed_transfer_is_sent_again_as_it_was(string fault, LoopbackServer.Answer answer)
+    public void AFailedTransferIsSentAgainAsItWas(string fault, LoopbackServer.Answer answer)
     {
         server.Then(answer).Then(Key("a")).Then(Key("b"));
 
@@ -122,7 +122,7 @@ public class ConnectManagerTests : NetTest
     }
 
     [Fact]
-    public void The_player_waits_for_no_silent_call_but_for_one_behind_it()
+    public void ThePlayerWaitsForNoSilentCallButForOneBehindIt()
     {
         using var answered = new ManualResetEventSlim();
         server.Then(stream =>
@@ -147,7 +147,7 @@ public class ConnectManagerTests : NetTest
     }
 
     [Fact]
-    public void A_transfer_that_stands_still_is_given_up()
+    public void ATransferThatStandsStillIsGivenUp()
     {
         server.Then(server.Sleep);
 
@@ -163,7 +163,7 @@ public class ConnectManagerTests : NetTest
     }
 
     [Fact]
-    public void A_slow_reply_may_take_its_time()
+    public void ASlowReplyMayTakeItsTime()
     {
         var watch = new WatchedHttp();
         HttpRequest.Carrier = watch;
@@ -209,7 +209,7 @@ public class ConnectManagerTests : NetTest
     };
 
     [Theory, MemberData(nameof(Garbage), DisableDiscoveryEnumeration = true)]
-    public void An_unreadable_reply_is_asked_for_once_more(string fault, byte[] reply)
+    public void AnUnreadableReplyIsAskedForOnceMore(string fault, byte[] reply)
     {
         server.Then(reply).Then(Key("a"));
 
@@ -222,7 +222,7 @@ public class ConnectManagerTests : NetTest
     }
 
     [Theory, MemberData(nameof(Garbage), DisableDiscoveryEnumeration = true)]
-    public void After_two_unreadable_replies_only_the_title_is_left(string fault, byte[] reply)
+    public void AfterTwoUnreadableRepliesOnlyTheTitleIsLeft(string fault, byte[] reply)
     {
         server.Then(reply).Then(reply);
 
@@ -242,7 +242,7 @@ public class ConnectManagerTests : NetTest
     [InlineData(MSG_CMD.CMD_SHUTDOWN, "reboot", "OK")]
     [InlineData(MSG_CMD.CMD_HOME, "scene Home", "OK")]
     [InlineData(MSG_CMD.CMD_TITLE, "reboot", "OK")]
-    public void A_message_ends_the_run_and_its_command_is_carried_out(MSG_CMD command, string effect, string button)
+    public void AMessageEndsTheRunAndItsCommandIsCarriedOut(MSG_CMD command, string effect, string button)
     {
         server.Then(Message(MSG_TYPE.TYPE_MAINTENANCE, command, "E42"));
 
@@ -263,7 +263,7 @@ public class ConnectManagerTests : NetTest
     }
 
     [Fact]
-    public void A_page_can_take_the_games_place()
+    public void APageCanTakeTheGamesPlace()
     {
         server.Then(Message(MSG_TYPE.TYPE_MAINTENANCE, MSG_CMD.CMD_REDIRECT));
 
@@ -277,7 +277,7 @@ public class ConnectManagerTests : NetTest
     }
 
     [Fact]
-    public void The_server_can_ask_for_the_request_once_more()
+    public void TheServerCanAskForTheRequestOnceMore()
     {
         server.Then(Message(MSG_TYPE.TYPE_NORM, MSG_CMD.CMD_RETRY)).Then(Key("a"));
 
@@ -295,7 +295,7 @@ public class ConnectManagerTests : NetTest
     }
 
     [Fact]
-    public void A_message_of_no_known_kind_leads_to_the_title()
+    public void AMessageOfNoKnownKindLeadsToTheTitle()
     {
         server.Then(Message(0, MSG_CMD.CMD_RETURN));
 
@@ -315,7 +315,7 @@ public class ConnectManagerTests : NetTest
     [InlineData(SceneTypes.MailList, true, false, "reboot")]
     [InlineData(SceneTypes.BattleResult, true, false, "reboot")]
     [InlineData(SceneTypes.Gacha, false, true, "reboot")]
-    public void The_way_out_depends_on_scene_and_request(SceneTypes scene, bool isMail, bool tutorial, string effect)
+    public void TheWayOutDependsOnSceneAndRequest(SceneTypes scene, bool isMail, bool tutorial, string effect)
     {
         (Host.CurrentSceneType, Host.IsRunningTutorial) = (scene, tutorial);
         server.Then(Message(MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_MESSAGE)).Then(Key("a"));
@@ -337,7 +337,7 @@ public class ConnectManagerTests : NetTest
     }
 
     [Fact]
-    public void Items_without_room_are_told_before_the_screen_goes_on()
+    public void ItemsWithoutRoomAreToldBeforeTheScreenGoesOn()
     {
         Store.ItemOverflowInfoList.Add(new());
         server.Then(Key("a")).Then(Key("b"));

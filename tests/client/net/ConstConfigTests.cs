@@ -12,7 +12,7 @@ public class ConstConfigTests
         """;
 
     [Fact]
-    public void A_server_takes_from_the_default_what_it_leaves_out()
+    public void AServerTakesFromTheDefaultWhatItLeavesOut()
     {
         var config = new ConstConfig(Json);
         Assert.Equal(("stage", "a"), (config.DefaultServerName, config.Current.AppURI));
@@ -28,7 +28,7 @@ public class ConstConfigTests
     }
 
     [Fact]
-    public void A_served_configuration_is_deciphered()
+    public void AServedConfigurationIsDeciphered()
     {
         EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
         // Made with "openssl enc -aes-256-cbc" over {"Servers":[]}.

@@ -11,7 +11,7 @@ public class EnvelopeTests : NetTest
     }
 
     [Fact]
-    public void A_request_has_the_agreed_bytes()
+    public void ARequestHasTheAgreedBytes()
     {
         Store.UnifiedVersionInfo.UnifiedVersionID = 7;
 
@@ -37,7 +37,7 @@ public class EnvelopeTests : NetTest
     }
 
     [Fact]
-    public void Every_code_has_one_name()
+    public void EveryCodeHasOneName()
     {
         var codes = new[] { typeof(ConnectkeyConst), typeof(ActionkeyConst) }
             .SelectMany(registry => registry.GetFields())
@@ -52,7 +52,7 @@ public class EnvelopeTests : NetTest
     }
 
     [Fact]
-    public void A_table_reads_what_it_wrote()
+    public void ATableReadsWhatItWrote()
     {
         var device = new OpeDevice
         {

@@ -29,7 +29,7 @@ public class PendingChangesTests : NetTest
     }
 
     [Fact]
-    public void Without_changes_nothing_is_sent()
+    public void WithoutChangesNothingIsSent()
     {
         Assert.Null(ServerCall.SendChanges());
         Step(5);
@@ -37,7 +37,7 @@ public class PendingChangesTests : NetTest
     }
 
     [Fact]
-    public void All_kinds_of_changes_go_ahead_of_a_screens_own_request()
+    public void AllKindsOfChangesGoAheadOfAScreensOwnRequest()
     {
         Store.ChangeUnitDress(Unit, Blue);
         var worn = Store.UserUnit.PublicInfo.UnitDressEquipInfoList;
@@ -72,7 +72,7 @@ public class PendingChangesTests : NetTest
     [InlineData(Plain, Blue, Plain, Plain)]
     [InlineData(Blue, null, Plain, 0)]
     [InlineData(Red, null, Red, Red)]
-    public void Only_what_was_sent_is_settled(int meanwhile, int? answer, int worn, int sentNext)
+    public void OnlyWhatWasSentIsSettled(int meanwhile, int? answer, int worn, int sentNext)
     {
         Answer(() => answer is { } there
             ? Reply((Codes.T_USER_UNIT_INFO, Units(there)))
@@ -95,7 +95,7 @@ public class PendingChangesTests : NetTest
     }
 
     [Fact]
-    public void A_change_outlasts_the_reply_to_something_else_and_a_call_that_fails_before_it()
+    public void AChangeOutlastsTheReplyToSomethingElseAndACallThatFailsBeforeIt()
     {
         Answer(() => Reply((Codes.T_USER_UNIT_INFO, Units(Plain))));
         var poll = ServerCall.SendAlone(new CycleHomeUpdate(), WaitingSign.None);

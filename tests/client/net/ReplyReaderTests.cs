@@ -8,7 +8,7 @@ public class ReplyReaderTests : NetTest
     static readonly (string, JsonKeyValue) bootResult = (Codes.T_BOOT_RESULT, new([Codes.P_IS_TUTORIAL], ["1"]));
 
     [Fact]
-    public void Known_tables_reach_the_store_and_unknown_ones_are_passed_over()
+    public void KnownTablesReachTheStoreAndUnknownOnesArePassedOver()
     {
         var version = Store.Version;
         Assert.True(ReplyReader.UnPack(Reply(signalKey, ("whatever", new(["?"], ["?"])), bootResult)));
@@ -20,7 +20,7 @@ public class ReplyReaderTests : NetTest
     }
 
     [Fact]
-    public void A_message_comes_in_place_of_data()
+    public void AMessageComesInPlaceOfData()
     {
         var envelope = new JsonRequestData
         {
@@ -52,7 +52,7 @@ public class ReplyReaderTests : NetTest
     };
 
     [Theory, MemberData(nameof(BrokenReplies), DisableDiscoveryEnumeration = true)]
-    public void A_broken_reply_changes_nothing(string fault, byte[] reply)
+    public void ABrokenReplyChangesNothing(string fault, byte[] reply)
     {
         Assert.ThrowsAny<WireFormatException>(() => ReplyReader.UnPack(reply));
 
@@ -60,7 +60,7 @@ public class ReplyReaderTests : NetTest
     }
 
     [Fact]
-    public void Archives_of_equal_content_are_all_kept()
+    public void ArchivesOfEqualContentAreAllKept()
     {
         static ABVersionDataMst Archive(string name, int size) =>
             new() { Name = name, Size = size, Hash = "same", CipherSalt = "", CipherIV = "" };
@@ -72,7 +72,7 @@ public class ReplyReaderTests : NetTest
     }
 
     [Fact]
-    public void A_user_table_leaves_the_rest_of_the_record_alone()
+    public void AUserTableLeavesTheRestOfTheRecordAlone()
     {
         Store.UserInfo.ContactID = "contact";
         ReplyReader.UnPack(

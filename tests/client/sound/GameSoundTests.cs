@@ -58,7 +58,7 @@ public class GameSoundTests : ArchiveTest
     }
 
     [Fact]
-    public void Effects_play_and_stop_by_their_handle()
+    public void EffectsPlayAndStopByTheirHandle()
     {
         Assert.Equal(0u, GameSound.PlaySe(0));
         Assert.Equal(0u, GameSound.PlaySe(999));
@@ -70,7 +70,7 @@ public class GameSoundTests : ArchiveTest
     }
 
     [Fact]
-    public void Only_the_effects_of_a_battle_stand_with_it()
+    public void OnlyTheEffectsOfABattleStandWithIt()
     {
         GameSound.PlaySe(Effect, thisId: 10);
         Step();
@@ -84,7 +84,7 @@ public class GameSoundTests : ArchiveTest
     }
 
     [Fact]
-    public void Voices_load_when_they_are_asked_for()
+    public void VoicesLoadWhenTheyAreAskedFor()
     {
         Assert.Equal(0u, GameSound.PlayVoiceTag(Hero, VoiceTag.atk1));
         Assert.Equal(0u, GameSound.PlayVoiceTag(Hero, "nonsense"));
@@ -100,7 +100,7 @@ public class GameSoundTests : ArchiveTest
     }
 
     [Fact]
-    public void A_voice_that_is_stopped_while_it_loads_stays_silent()
+    public void AVoiceThatIsStoppedWhileItLoadsStaysSilent()
     {
         GameSound.StopVoice(GameSound.PlayVoiceTag(Hero, VoiceTag.dead), 0);
         Step();
@@ -111,7 +111,7 @@ public class GameSoundTests : ArchiveTest
     }
 
     [Fact]
-    public void A_voice_that_is_missing_ends_at_once()
+    public void AVoiceThatIsMissingEndsAtOnce()
     {
         var ended = 0;
         GameSound.PlaySceneVoiceId(LostVoice, 1, onComplete: () => ended++);
@@ -121,7 +121,7 @@ public class GameSoundTests : ArchiveTest
     }
 
     [Fact]
-    public void Music_gives_way_to_the_next_piece()
+    public void MusicGivesWayToTheNextPiece()
     {
         GameSound.PlayBgm(Title, 0.8f, fadeOutTime: 1, forceFadeIn: true);
         Step(30);
@@ -140,7 +140,7 @@ public class GameSoundTests : ArchiveTest
     }
 
     [Fact]
-    public void Music_is_low_as_long_as_anyone_needs_it()
+    public void MusicIsLowAsLongAsAnyoneNeedsIt()
     {
         GameSound.PlayBgm(Title);
         Step();
@@ -159,7 +159,7 @@ public class GameSoundTests : ArchiveTest
     }
 
     [Fact]
-    public void A_piece_that_ends_below_the_next_one_leaves_it_alone()
+    public void APieceThatEndsBelowTheNextOneLeavesItAlone()
     {
         GameSound.PlayBgm(Jingle);
         Step(30);

@@ -7,7 +7,7 @@ namespace Vantrel.Tests.Sound;
 public class SampleSoundTests : GameTest
 {
     [Fact]
-    public void Every_sound_of_the_tables_is_there()
+    public void EverySoundOfTheTablesIsThere()
     {
         var tables = SampleWorld.Open("mst");
         var sounds = new Accessor<SoundMst>(tables.Get<TextAsset>("SOUND_MST.bin.bytes")!.Bytes);
@@ -25,7 +25,7 @@ public class SampleSoundTests : GameTest
     [Theory]
     [InlineData("SOUND/BGM/ot001")]
     [InlineData("SOUND/BGM/ot003")]
-    public void Music_is_there_before_the_archives_are(string path)
+    public void MusicIsThereBeforeTheArchivesAre(string path)
     {
         SampleWorld.Open();
         var clip = BuiltIn.Get<AudioClip>(path)!;

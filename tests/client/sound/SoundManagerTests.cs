@@ -6,7 +6,7 @@ namespace Vantrel.Tests.Sound;
 public class SoundManagerTests : SoundTest
 {
     [Fact]
-    public void The_volume_of_a_sound_counts_once()
+    public void TheVolumeOfASoundCountsOnce()
     {
         Add(1, volume: 0.5f);
         Play(1);
@@ -24,7 +24,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void Sounds_of_the_same_frame_can_be_stopped_unheard()
+    public void SoundsOfTheSameFrameCanBeStoppedUnheard()
     {
         Add(1);
         var completed = 0;
@@ -36,7 +36,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void An_end_is_told_once_and_gives_the_voice_back()
+    public void AnEndIsToldOnceAndGivesTheVoiceBack()
     {
         Add(1, seconds: 0.1f);
         var completed = 0;
@@ -48,7 +48,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void Fades_end_at_their_target()
+    public void FadesEndAtTheirTarget()
     {
         Add(1);
         var faded = new List<uint>();
@@ -69,7 +69,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void Each_owner_of_a_pause_has_to_let_go()
+    public void EachOwnerOfAPauseHasToLetGo()
     {
         Add(1, delay: 0.1f);
         Play(1);
@@ -92,7 +92,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void A_pause_right_before_the_end_ends_the_sound()
+    public void APauseRightBeforeTheEndEndsTheSound()
     {
         Add(1, seconds: 0.6f);
         var completed = 0;
@@ -108,7 +108,7 @@ public class SoundManagerTests : SoundTest
     [InlineData(0, 5, true)]
     [InlineData(0, 6, false)]
     [InlineData(1, 3, false)]
-    public void A_limit_lets_the_more_important_sounds_play(uint mode, uint priority, bool plays)
+    public void ALimitLetsTheMoreImportantSoundsPlay(uint mode, uint priority, bool plays)
     {
         Add(1).Priority = 5;
         var other = Add(2);
@@ -125,7 +125,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void A_booked_sound_asked_for_five_times_in_a_frame_sounds_once()
+    public void ABookedSoundAskedForFiveTimesInAFrameSoundsOnce()
     {
         Add(1).BookingTime = 0.2f;
         for (var i = 0; i < 5; i++) Play(1);
@@ -134,7 +134,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void A_booked_sound_can_not_start_again()
+    public void ABookedSoundCanNotStartAgain()
     {
         Add(1).BookingTime = 0.2f;
         var failures = 0;
@@ -149,7 +149,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void What_can_not_play_is_refused_with_a_reason()
+    public void WhatCanNotPlayIsRefusedWithAReason()
     {
         Add(1).IsLoop = true;
         Add(2);
@@ -166,7 +166,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void Music_plays_its_intro_once_and_its_loop_without_a_gap()
+    public void MusicPlaysItsIntroOnceAndItsLoopWithoutAGap()
     {
         const int intro = 10_001, end = 24_007;
         var element = Add(1);
@@ -192,7 +192,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void A_loop_of_the_whole_piece_ignores_the_boundaries()
+    public void ALoopOfTheWholePieceIgnoresTheBoundaries()
     {
         var element = Add(1);
         var samples = Enumerable.Range(1, 1600).Select(static i => (short)i).ToArray();
@@ -209,7 +209,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void Nothing_sounds_on_after_the_end()
+    public void NothingSoundsOnAfterTheEnd()
     {
         Add(1);
         Play(1);
@@ -221,7 +221,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void Direct_clips_need_no_request()
+    public void DirectClipsNeedNoRequest()
     {
         var clip = Tone(2);
         var handle = Manager.PlaySoundDirect(clip, 0.4f, isLoop: true, SoundSourceType.Stream);

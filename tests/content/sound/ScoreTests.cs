@@ -5,7 +5,7 @@ namespace Vantrel.Tests;
 public class ScoreTests
 {
     [Fact]
-    public void Phrases_repeats_and_chords_become_notes()
+    public void PhrasesRepeatsAndChordsBecomeNotes()
     {
         var score = Read("""
             a
@@ -32,11 +32,11 @@ public class ScoreTests
     [InlineData("a\n  b partials=1:high", "x.score(2): partials: The input string 'high' was not in a correct format.")]
     [InlineData("a\n  b\n    notes play=\"h4\"", "x.score(3): expected a note, found \"h4\"")]
     [InlineData("a\n  b\n    chords play=\"Cmaj13\"", "x.score(3): unknown chord \"Cmaj13\"")]
-    public void Mistakes_are_told_with_their_place(string text, string expected) =>
+    public void MistakesAreToldWithTheirPlace(string text, string expected) =>
         Assert.Equal(expected, Assert.Throws<ContentException>(() => Read(text)).Message);
 
     [Fact]
-    public void A_loop_goes_on_as_it_began()
+    public void ALoopGoesOnAsItBegan()
     {
         var recording = Synth.Play(Read("""
             a tempo=240 length=12 loop=4 room=0.5 ease=0.005
@@ -54,7 +54,7 @@ public class ScoreTests
     }
 
     [Fact]
-    public void Strings_are_in_tune()
+    public void StringsAreInTune()
     {
         var samples = Synth.Play(Read("a room=0\n  b wave=pluck decay=4\n    notes play=\"a5/4\"")).Samples;
         // 880 periods a second: a whole number of them lies in each tenth.
@@ -68,7 +68,7 @@ public class ScoreTests
     }
 
     [Fact]
-    public void Loudness_is_the_ears()
+    public void LoudnessIsTheEars()
     {
         // The standard's own example: a full tone of 997 Hz on one side has -3.01 LUFS.
         Assert.Equal(-3.01f, Loudness.Overall(Tone(997)), 0.05f);
@@ -79,7 +79,7 @@ public class ScoreTests
     }
 
     [Fact]
-    public void What_stands_out_from_its_kind_is_told()
+    public void WhatStandsOutFromItsKindIsTold()
     {
         var scores = Score.Read(string.Concat(Enumerable.Range(0, 5).Select(static i =>
             $"s{i} level={(i == 3 ? -10 : -25)}\n  b\n    notes play=\"c4/1\"\n")), "x.score", static node => node);

@@ -14,14 +14,14 @@ public class ArchiveTests : EngineTest
     [InlineData("note", false)]
     [InlineData("version.1", true)]
     [InlineData("version.2", false)]
-    public void Names_match_whatever_case_and_extension(string asked, bool found)
+    public void NamesMatchWhateverCaseAndExtension(string asked, bool found)
     {
         var archive = Open(writer => Add(Add(writer, "Notes.txt", "hello"), "version.1", "one"));
         Assert.Equal(found, archive.Get<TextAsset>(asked) is not null);
     }
 
     [Fact]
-    public void A_load_ends_in_the_next_frame_with_what_it_refers_to()
+    public void ALoadEndsInTheNextFrameWithWhatItRefersTo()
     {
         var archive = Open(AddSprite);
         var load = archive.Load<Sprite>("icon");
@@ -39,7 +39,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void Images_start_at_the_bottom_with_straight_alpha()
+    public void ImagesStartAtTheBottomWithStraightAlpha()
     {
         using var bitmap = new SKBitmap(new SKImageInfo(1, 3, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         bitmap.SetPixel(0, 0, new SKColor(200, 100, 50, 20));
@@ -49,7 +49,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void Assets_outlive_their_archive_unless_they_are_unloaded_with_it()
+    public void AssetsOutliveTheirArchiveUnlessTheyAreUnloadedWithIt()
     {
         var archive = Open(AddSprite);
         var kept = archive.Get<Sprite>("icon")!;
@@ -68,7 +68,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void A_font_is_read_once_however_often_its_archive_is_opened()
+    public void AFontIsReadOnceHoweverOftenItsArchiveIsOpened()
     {
         var file = new MemoryStream();
         typeof(FontAsset).Assembly.GetManifestResourceStream("Supplement.ttf")!.CopyTo(file);
@@ -81,7 +81,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void References_reach_other_archives_and_missing_ones_show()
+    public void ReferencesReachOtherArchivesAndMissingOnesShow()
     {
         var art = Open(writer => writer.Add("sheet", "texture", Image()));
         var icons = Open(writer =>
@@ -98,7 +98,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void Damage_is_noticed()
+    public void DamageIsNoticed()
     {
         var bytes = Write(writer => Add(Add(writer, "first", "1"), "second", "2"));
         Assert.Null(TryOpen(bytes[..^1]));
@@ -128,7 +128,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void A_long_chain_of_references_loads()
+    public void ALongChainOfReferencesLoads()
     {
         const int Links = 60000;
         var archive = Open(writer =>
@@ -140,7 +140,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void Loads_beside_the_frame_end_with_their_own_bytes()
+    public void LoadsBesideTheFrameEndWithTheirOwnBytes()
     {
         Background.Inline = false;
         var names = Enumerable.Range(0, 200).Select(static i => $"text{i}").ToArray();
@@ -155,7 +155,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void An_archive_given_up_before_it_is_open_never_opens()
+    public void AnArchiveGivenUpBeforeItIsOpenNeverOpens()
     {
         var file = new MemoryStream(Write(writer => Add(writer, "late", "1")));
         var opening = Archives.OpenAsync("late", () => file);
@@ -167,7 +167,7 @@ public class ArchiveTests : EngineTest
     }
 
     [Fact]
-    public void Scenes_open_from_archives_and_built_in_resources_by_path()
+    public void ScenesOpenFromArchivesAndBuiltInResourcesByPath()
     {
         AssetKinds.Add(AssetKind.InFrame("test-scene", static source =>
             new SceneTemplate(source.Name, [new SceneObject(Encoding.UTF8.GetString(source.Bytes), live: false)])));

@@ -17,7 +17,7 @@ class RegionAsset : DataAsset
 public class DataAssetTests : EngineTest
 {
     [Fact]
-    public void Members_come_from_json_and_assets_by_name()
+    public void MembersComeFromJsonAndAssetsByName()
     {
         var writer = new ArchiveWriter();
         writer.Add("main", "data", Encoding.UTF8.GetBytes("""
@@ -41,6 +41,6 @@ public class DataAssetTests : EngineTest
     [InlineData("""{ "Begin": 1 }""", "a.json: the first member must be \"asset\"")]
     [InlineData("""{ "asset": "Nothing" }""", "a.json: no DataAsset is named Nothing")]
     [InlineData("{ \"asset\": \"RegionAsset\",\n\"Begin\": \"x\" }", "a.json(2): ")]
-    public void Mistakes_are_told_with_their_place(string json, string message) => Assert.StartsWith(message,
+    public void MistakesAreToldWithTheirPlace(string json, string message) => Assert.StartsWith(message,
         Assert.Throws<ContentException>(() => DataAsset.Read(Encoding.UTF8.GetBytes(json), "a.json", null)).Message);
 }

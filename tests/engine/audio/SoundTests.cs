@@ -17,7 +17,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void An_intro_and_its_loop_join_without_a_gap()
+    public void AnIntroAndItsLoopJoinWithoutAGap()
     {
         // The clip counts its frames, so that each sample tells where it comes from.
         const int intro = 10_001, end = 24_007;
@@ -42,7 +42,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void A_loop_inside_a_clip_has_no_gap()
+    public void ALoopInsideAClipHasNoGap()
     {
         const int intro = 10_001, end = 24_007;
         source.Clip = Count(30_000);
@@ -55,7 +55,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Too_loud_a_sum_is_not_cut_off()
+    public void TooLoudASumIsNotCutOff()
     {
         foreach (var level in new[] { 0.4f, 0.4f, 0.4f })
         {
@@ -68,7 +68,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Starts_and_ends_are_exact_to_the_sample()
+    public void StartsAndEndsAreExactToTheSample()
     {
         source.Clip = Constant(0.5f, 48000);
         source.PlayAt(0.1);
@@ -86,7 +86,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Pitch_stretches_and_loops_go_on()
+    public void PitchStretchesAndLoopsGoOn()
     {
         source.Clip = Count(4800);
         source.Pitch = 2;
@@ -106,7 +106,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void A_pause_holds_the_place_and_no_change_clicks()
+    public void APauseHoldsThePlaceAndNoChangeClicks()
     {
         source.Clip = Constant(0.5f, 96000);
         source.Play();
@@ -130,7 +130,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Switching_the_object_off_ends_the_sound()
+    public void SwitchingTheObjectOffEndsTheSound()
     {
         source.Clip = Constant(0.5f, 96000);
         source.Play();
@@ -141,7 +141,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Groups_share_volume_and_reverb()
+    public void GroupsShareVolumeAndReverb()
     {
         var mixer = (AudioMixer)LoadMixer();
         Assert.True(mixer.Set("SeVolume", -20) && mixer.Set("MasterVolume", -20));
@@ -168,7 +168,7 @@ public class SoundTests : EngineTest
     [Theory]
     [InlineData(SoundEncoding.Plain, 0)]
     [InlineData(SoundEncoding.Compact, 0.01f)]
-    public void Sounds_survive_their_file(SoundEncoding encoding, float error)
+    public void SoundsSurviveTheirFile(SoundEncoding encoding, float error)
     {
         var samples = new short[2 * 5000];
         for (var i = 0; i < samples.Length; i++) samples[i] = (short)(20000 * Math.Sin((i & 1) + i / 2 * 0.05));
@@ -185,7 +185,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Sounds_play_from_the_file_of_a_closed_archive()
+    public void SoundsPlayFromTheFileOfAClosedArchive()
     {
         var writer = new ArchiveWriter();
         writer.Add("before", "text", [1, 2, 3]);
@@ -209,7 +209,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Wave_files_are_read()
+    public void WaveFilesAreRead()
     {
         byte[] wave = [.. "RIFF\0\0\0\0WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 2, 0, 0x80, 0xBB, 0, 0, 0, 0, 0, 0, 6, 0, 24, 0,
             .. "LIST"u8, 1, 0, 0, 0, 9, 0, .. "data"u8, 6, 0, 0, 0, 99, 1, 2, 99, 0xFE, 0xFF];

@@ -7,7 +7,7 @@ public class FoldersTests : EngineTest
     const UnixFileMode Others = (UnixFileMode)0b111_111;
 
     [Fact]
-    public void What_the_player_has_is_closed_to_other_users()
+    public void WhatThePlayerHasIsClosedToOtherUsers()
     {
         if (OperatingSystem.IsWindows()) return;
         var (older, newer) = (Path.Combine(Folders.Persistent, "older"), Path.Combine(Folders.Persistent, "newer"));

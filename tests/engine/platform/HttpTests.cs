@@ -11,7 +11,7 @@ public class HttpTests : EngineTest
     string FilePath => Path.Combine(Folders.Temporary, "download");
 
     [Fact]
-    public void A_request_is_polled_until_its_reply_has_come()
+    public void ARequestIsPolledUntilItsReplyHasCome()
     {
         Machine.Http.Answer = static request => FakeHttp.Reply($"{request.Body![0]} {request.Headers["Token"]}");
         var request = new HttpRequest("http://server/", [7]) { Headers = { ["Token"] = "abc" } }.Send();
@@ -23,7 +23,7 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
-    public void Refusals_and_broken_connections_differ()
+    public void RefusalsAndBrokenConnectionsDiffer()
     {
         Machine.Http.Answer = static _ => FakeHttp.Reply("gone", 404);
         var refused = new HttpRequest("http://server/") { Receiver = new HttpFile(FilePath) }.Send();
@@ -38,7 +38,7 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
-    public void A_reply_without_an_end_is_refused()
+    public void AReplyWithoutAnEndIsRefused()
     {
         Machine.Http.Answer = static _ => new HttpReply(200, new Endless());
         var request = new HttpRequest("http://server/").Send();
@@ -53,7 +53,7 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
-    public void A_time_limit_counts_for_the_whole_exchange()
+    public void ATimeLimitCountsForTheWholeExchange()
     {
         Machine.Http.Answer = static _ => null;
         var request = new HttpRequest("http://server/") { Timeout = 2 }.Send();
@@ -64,7 +64,7 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
-    public void An_aborted_download_leaves_no_file_and_no_late_writer()
+    public void AnAbortedDownloadLeavesNoFileAndNoLateWriter()
     {
         using var content = new SlowStream("first"u8.ToArray());
         Machine.Http.Answer = _ => new HttpReply(200, content, 10);
@@ -81,7 +81,7 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
-    public void A_download_on_a_full_disk_ends()
+    public void ADownloadOnAFullDiskEnds()
     {
         Machine.Http.Answer = static _ => FakeHttp.Reply("content");
         var request = new HttpRequest("http://server/") { Receiver = new FullDisk() }.Send();
@@ -97,7 +97,7 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
-    public void Images_arrive_as_textures()
+    public void ImagesArriveAsTextures()
     {
         using var bitmap = new SKBitmap(3, 2);
         var image = bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
@@ -111,7 +111,7 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
-    public void Requests_reach_real_servers_and_files()
+    public void RequestsReachRealServersAndFiles()
     {
         HttpRequest.Carrier = new SystemHttp();
         using var server = new TcpListener(IPAddress.Loopback, 0);

@@ -37,11 +37,11 @@ public class JsonTests
     }
 
     [Fact]
-    public void Members_follow_their_declaration_and_null_is_written_as_empty() => Assert.Equal(
+    public void MembersFollowTheirDeclarationAndNullIsWrittenAsEmpty() => Assert.Equal(
         """{"side":1,"name":"","ids":[],"cells":[],"score":{"hits":3}}""", Json.Write(new Save()));
 
     [Fact]
-    public void Objects_survive_the_way_there_and_back()
+    public void ObjectsSurviveTheWayThereAndBack()
     {
         var save = new Save
         {
@@ -56,7 +56,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Unknown_members_are_passed_over_and_missing_ones_keep_their_default()
+    public void UnknownMembersArePassedOverAndMissingOnesKeepTheirDefault()
     {
         var save = Json.Read<Save>("""{"extra":{"side":[0]},"Side":0,"secret":1,"name":null,"score":{}}""");
         Assert.Equal((Side.Right, 5, 3), (save.side, save.Secret, save.score!.hits));

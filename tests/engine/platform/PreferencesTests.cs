@@ -5,7 +5,7 @@ namespace Vantrel.Tests.Platform;
 public class PreferencesTests : EngineTest
 {
     [Fact]
-    public void Values_outlive_the_program_once_saved()
+    public void ValuesOutliveTheProgramOnceSaved()
     {
         Preferences.Set("name", "竜");
         Preferences.Set("count", 3);
@@ -30,7 +30,7 @@ public class PreferencesTests : EngineTest
     [InlineData("[1]")]
     [InlineData("{\"a\":1e999}")]
     [InlineData("{\"a\":[]}")]
-    public void A_damaged_file_counts_as_empty(string text)
+    public void ADamagedFileCountsAsEmpty(string text)
     {
         File.WriteAllText(Path.Combine(Folders.Persistent, "preferences.json"), text);
         Assert.Equal(1, Preferences.GetInt("a", 1));
@@ -41,7 +41,7 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void What_the_disk_refused_is_written_later()
+    public void WhatTheDiskRefusedIsWrittenLater()
     {
         var inTheWay = Path.Combine(Folders.Persistent, "preferences.json.new");
         Directory.CreateDirectory(inTheWay);
@@ -54,7 +54,7 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void A_damaged_file_gives_way_to_its_backup()
+    public void ADamagedFileGivesWayToItsBackup()
     {
         Preferences.Set("id", 7);
         Preferences.Save();
@@ -69,7 +69,7 @@ public class PreferencesTests : EngineTest
     [InlineData("file:///etc/passwd", false)]
     [InlineData("javascript:alert(1)", false)]
     [InlineData("calc.exe", false)]
-    public void The_browser_opens_web_pages_only(string address, bool opens)
+    public void TheBrowserOpensWebPagesOnly(string address, bool opens)
     {
         Assert.Equal(opens, Browser.Open(address));
         Assert.Equal(opens ? 1 : 0, Machine.Pages.Count);

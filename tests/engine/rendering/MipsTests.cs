@@ -9,7 +9,7 @@ public class MipsTests
     [InlineData(64, 64)]
     [InlineData(61, 47)]
     [InlineData(1, 9)]
-    public void Smaller_copies_show_the_same_picture(int width, int height)
+    public void SmallerCopiesShowTheSamePicture(int width, int height)
     {
         var all = new byte[Mips.CountPixels(width, height) * 4];
         for (var i = 0; i < width * height; i++)

@@ -5,7 +5,7 @@ namespace Vantrel.Tests.Video;
 public class VideoClipTests
 {
     [Fact]
-    public void A_film_comes_back_from_its_file_unless_that_is_cut_off()
+    public void AFilmComesBackFromItsFileUnlessThatIsCutOff()
     {
         var file = new VideoClip(4, 2, 24, [[1, 2], [3, 4, 5]]).Write("wind");
 

@@ -5,7 +5,7 @@ namespace Vantrel.Tests.Video;
 public class VideoPlayerTests : EngineTest
 {
     [Fact]
-    public void A_film_takes_its_time_and_tells_its_end()
+    public void AFilmTakesItsTimeAndTellsItsEnd()
     {
         var player = new SceneObject("film").Add<VideoPlayer>();
         var ends = 0;

@@ -6,7 +6,7 @@ namespace Vantrel.Tests;
 public class PlayerMessageTests : NetTest
 {
     [Fact]
-    public void The_analytics_hear_of_changed_amounts_alone()
+    public void TheAnalyticsHearOfChangedAmountsAlone()
     {
         for (var i = 0; i < 2; i++)
         {
@@ -27,7 +27,7 @@ public class PlayerMessageTests : NetTest
     }
 
     [Fact]
-    public void Equipment_counts_by_its_sort()
+    public void EquipmentCountsByItsSort()
     {
         Receive(Codes.T_USER_ITEM_EQUIP_INFO, new([Codes.P_ITEM_EQUIP_ID], ["1"]));
         Assert.Empty(Host.Reports);
@@ -44,7 +44,7 @@ public class PlayerMessageTests : NetTest
     }
 
     [Fact]
-    public void What_was_just_received_is_no_change_of_the_player()
+    public void WhatWasJustReceivedIsNoChangeOfThePlayer()
     {
         Store.UserActualInfo.DeckNoTeamDef = 4;
         Receive(Codes.T_USER_ACTUAL_INFO, T_USER_ACTUAL_INFO.Write([new() { DeckNo = 2 }]));
@@ -58,7 +58,7 @@ public class PlayerMessageTests : NetTest
     }
 
     [Fact]
-    public void Switches_are_kept_before_and_told_of_after_they_change()
+    public void SwitchesAreKeptBeforeAndToldOfAfterTheyChange()
     {
         Receive(Codes.T_USER_SWITCH_TYPE_INFO_UPDATE, new([Codes.P_SWITCH_TYPE, Codes.P_SWITCH_INFO], ["800", "8"]));
 
@@ -67,7 +67,7 @@ public class PlayerMessageTests : NetTest
     }
 
     [Fact]
-    public void Of_two_rows_about_one_thing_the_last_counts_but_for_players_the_first()
+    public void OfTwoRowsAboutOneThingTheLastCountsButForPlayersTheFirst()
     {
         Receive(Codes.T_FRIEND_LEAD_UNIT_INFO, new([Codes.P_FRIEND_ID, Codes.P_TEAM_LV], ["5", "1"], ["5", "2"]));
         Receive(Codes.T_USER_GACHA_INFO, new([Codes.P_GACHA_DETAIL_ID, Codes.P_BUY_CNT], ["5", "1"], ["5", "2"]));
@@ -86,7 +86,7 @@ public class PlayerMessageTests : NetTest
     [InlineData("1", "sword", "sword")] // Too few arguments.
     [InlineData("0", "a:b", "a:b")]
     [InlineData("9", "a:b", "a:b")]
-    public void Mail_may_take_its_words_from_the_master(string messageId, string title, string shown)
+    public void MailMayTakeItsWordsFromTheMaster(string messageId, string title, string shown)
     {
         new MasterTables()
             .Add(sheet => new MailMessageMst { MAIL_MESSAGE_ID = 1, TITLE = sheet.Text("{1} x {0}") })
@@ -102,7 +102,7 @@ public class PlayerMessageTests : NetTest
     [InlineData("", 0, 0)]
     [InlineData("20", 20, 0)]
     [InlineData("2001xx", 2001, 0)]
-    public void A_month_of_birth_is_six_digits(string cell, int year, int month)
+    public void AMonthOfBirthIsSixDigits(string cell, int year, int month)
     {
         Receive(Codes.T_USER_PURCHASE_SETTING_INFO, new([Codes.P_BIRTH_YM_SETTING], [cell]));
 
@@ -111,7 +111,7 @@ public class PlayerMessageTests : NetTest
     }
 
     [Fact]
-    public void A_shop_is_told_by_the_columns_of_the_purchase()
+    public void AShopIsToldByTheColumnsOfThePurchase()
     {
         var request = new RedCrystalShopBuy(12, 3, 2);
 

@@ -8,7 +8,7 @@ public class QuestMessageTests : NetTest
     static BattleDataInfo Battle => Store.BattleDataInfo;
 
     [Fact]
-    public void A_cleared_quest_tells_what_came_of_its_battles()
+    public void AClearedQuestTellsWhatCameOfItsBattles()
     {
         Battle.SetMonsterMst(new() { ID = 3, UnitExp = 20, RewardAp = 4 });
         Battle.SetMonsterMst(new() { ID = 5, UnitExp = 10, RewardAp = 1 });
@@ -30,7 +30,7 @@ public class QuestMessageTests : NetTest
     }
 
     [Fact]
-    public void Monsters_that_the_server_did_not_send_do_not_count()
+    public void MonstersThatTheServerDidNotSendDoNotCount()
     {
         Battle.TotalBattleInfo.KnockDownMonsterIds = [(9, 1)];
 
@@ -42,7 +42,7 @@ public class QuestMessageTests : NetTest
     }
 
     [Fact]
-    public void A_quest_starts_with_its_campaigns_and_one_support()
+    public void AQuestStartsWithItsCampaignsAndOneSupport()
     {
         QuestRequest.QuestID = 12;
         Host.ServerTime = 1000;
@@ -61,7 +61,7 @@ public class QuestMessageTests : NetTest
     }
 
     [Fact]
-    public void A_quest_taken_up_again_names_its_start()
+    public void AQuestTakenUpAgainNamesItsStart()
     {
         Receive(Codes.T_QUEST_RESUME_INFO, T_QUEST_RESUME_INFO.Write([(new() { QuestId = 12 }, 1600000000)]));
         Receive(Codes.T_QUEST_RESUME_INFO, T_QUEST_RESUME_INFO.Write([(new() { QuestId = 12 }, 0)]));
@@ -75,14 +75,14 @@ public class QuestMessageTests : NetTest
     [InlineData("", 0, 0, 0, 0)]
     [InlineData("3:101:2", 3, 101, 2, 0)]
     [InlineData("3:101:2:4:9", 3, 101, 2, 4)]
-    public void Treasures_come_packed(string text, int type, int id, int amount, int rarity) => Assert.Equal(
+    public void TreasuresComePacked(string text, int type, int id, int amount, int rarity) => Assert.Equal(
         new DropTreasureInfo { ItemType = type, ItemID = id, Amount = amount, Rarity = rarity },
         WaveBattleInfoResponse.ParseDropItemInfo(text));
 
     [Theory]
     [InlineData("3:101")]
     [InlineData("3:x:2")]
-    public void A_broken_treasure_breaks_the_reply(string text) => Assert.Throws<WireFormatException>(
+    public void ABrokenTreasureBreaksTheReply(string text) => Assert.Throws<WireFormatException>(
         () => Receive(Codes.T_WAVE_BATTLE_INFO, new([Codes.P_DROP_TREASURE_INFO], [text])));
 
     [Theory]
@@ -91,7 +91,7 @@ public class QuestMessageTests : NetTest
     [InlineData(1, 7, 0)]
     [InlineData(1, 8, 0)]
     [InlineData(2, 5, 0)]
-    public void The_analytics_hear_how_far_the_story_is(int category, int latest, int reported)
+    public void TheAnalyticsHearHowFarTheStoryIs(int category, int latest, int reported)
     {
         new MasterTables()
             .Add(

@@ -30,7 +30,7 @@ public class ReplyWalkTests : NetTest
     public static TheoryData<string> Responses => [.. registry.Select(entry => entry.Key.Name)];
 
     [Fact]
-    public void Every_response_is_registered()
+    public void EveryResponseIsRegistered()
     {
         var all = typeof(BaseResponse).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(BaseResponse)));
 
@@ -38,7 +38,7 @@ public class ReplyWalkTests : NetTest
     }
 
     [Fact]
-    public void No_two_tables_or_columns_go_by_the_same_code()
+    public void NoTwoTablesOrColumnsGoByTheSameCode()
     {
         Assert.Distinct(typeof(ConnectkeyConst).GetFields().Select(static field => field.GetRawConstantValue()));
         Assert.All(WireTables.All, table =>
@@ -49,7 +49,7 @@ public class ReplyWalkTests : NetTest
     }
 
     [Theory, MemberData(nameof(Responses))]
-    public void What_the_server_writes_reaches_the_store(string name)
+    public void WhatTheServerWritesReachesTheStore(string name)
     {
         var response = registry.Single(entry => entry.Key.Name == name).Key;
         if (WireTables.DefinitionOf(response, typeof(IgnoredResponse<>)) is not null) return;

@@ -16,7 +16,7 @@ public class RequestWalkTests : NetTest
     public static TheoryData<string> Names => [.. requests.Select(r => r.FullName!)];
 
     [Fact]
-    public void No_two_requests_go_by_the_same_codes()
+    public void NoTwoRequestsGoByTheSameCodes()
     {
         var codes = requests.Select(type => Create(type, [])).Select(r => (r.GetUrl(), r.GetRequestID())).ToList();
 
@@ -25,7 +25,7 @@ public class RequestWalkTests : NetTest
     }
 
     [Theory, MemberData(nameof(Names))]
-    public void The_server_reads_what_went_in(string name)
+    public void TheServerReadsWhatWentIn(string name)
     {
         var type = typeof(BaseRequest).Assembly.GetType(name)!;
         var values = new List<object?>();
