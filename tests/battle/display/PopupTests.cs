@@ -84,27 +84,13 @@ public sealed class PopupTests : DisplayTest
     {
         Stand();
         var (striker, struck) = (Battle.OperationUnit!, Enemies.First());
-        struck.Hud.ShowStrike(striker, 5);
-        struck.Hud.ShowStrike(striker, 5);
+        struck.Hud.ShowStrike(striker);
+        struck.Hud.ShowStrike(striker);
         var arrow = Assert.Single(Display.Owner.GetAllBelow<StrikeMark>()).Transform;
         var way = struck.Transform.Position - striker.Transform.Position;
         Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), arrow.Forward), 0.01f);
         Rig.Step(Second);
         Assert.Empty(Display.Owner.GetAllBelow<StrikeMark>());
-    }
-
-    [Fact]
-    public void AnArrowGivesWayToAHeavierOneThatItWouldCross()
-    {
-        Stand();
-        BattleUnit[] corners = [Allies[0], Allies[1], .. Enemies];
-        foreach (var (index, unit) in corners.Index())
-            unit.SetPosition(new IntVector(index < 2 ? -2000 : 2000, 0, index is 0 or 3 ? -2000 : 2000));
-        Rig.Step(2);
-        corners[2].Hud.ShowStrike(corners[0], 10);
-        corners[3].Hud.ShowStrike(corners[1], 50);
-        Rig.Step(1);
-        Assert.Same(corners[1], Assert.Single(Display.Owner.GetAllBelow<StrikeMark>()).Striker);
     }
 
     [Fact]

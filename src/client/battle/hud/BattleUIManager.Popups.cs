@@ -237,7 +237,9 @@ public sealed partial class BattleUIManager
         if (show && idle != null) idle.Attach(unit, showEnable);
     }
 
-    public void ShowStrike(BattleUnit striker, BattleUnit struck, int harm) => strikes.Show(striker, struck, harm);
+    public void ShowStrike(BattleUnit striker, BattleUnit struck) => strikes.Show(striker, struck);
+
+    public bool TellsBlowOf(BattleUnit unit) => strikes.TellOf(unit);
 
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);
 

@@ -177,9 +177,5 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     }
 
     /// <summary>By then the camera stands as it will be seen.</summary>
-    protected override void OnLateUpdate()
-    {
-        ArrangeColumns();
-        strikes.Arrange();
-    }
+    protected override void OnLateUpdate() => ArrangeColumns();
 }

@@ -196,7 +196,7 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         int colorIndex, bool doubled) =>
         display.DrawDamage(value, delay, position, scale, hitCount, animIndex, colorIndex, doubled, unit);
 
-    public void ShowStrike(BattleUnit striker, int harm) => display.ShowStrike(striker, unit, harm);
+    public void ShowStrike(BattleUnit striker) => display.ShowStrike(striker, unit);
 
     public void DrawRecovery(int value, int delay, Vector3 position, int hitCount) =>
         display.DrawRecovery(value, delay, position, hitCount, unit);

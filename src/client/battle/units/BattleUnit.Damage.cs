@@ -26,6 +26,9 @@ public abstract partial class BattleUnit
     /// </summary>
     const float Blush = 0.4f;
 
+    /// <summary>The numbers of what the led unit neither does nor takes are smaller.</summary>
+    const float FriendsScale = 0.6f;
+
     Vector3 lastDamagePos;
 
     Vector3 Top => GetMuzzlePosition(BulletMuzzleAim.OwnerTop);
@@ -66,9 +69,10 @@ public abstract partial class BattleUnit
         else if (reaction == Reaction.Guard) Parry();
 
         if (harmless || log.GetFlag(LogFlag.NoDamagePop)) return;
-        if (attacker != null && attacker != this && !manager.TimeStops.IsAny) Hud.ShowStrike(attacker, log.Value);
+        if (attacker != null && attacker != this && !manager.TimeStops.IsAny) Hud.ShowStrike(attacker);
         var shown = log.GetFlag(LogFlag.Clipped) ? Math.Min(log.Value, BattleConstants.DamageLimit) : log.Value;
-        DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, log.Doubled, log.WeakType);
+        DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, log.Doubled, log.WeakType,
+            IsOfLed(attacker) ? 1 : FriendsScale);
     }
 
     /// <summary>Shows a miss or a resistance; true when that is all there is to the hit.</summary>
@@ -209,7 +213,7 @@ public abstract partial class BattleUnit
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (CountsDamage)
             Statistics.CollectDamage(null, log.Value, log.GetFlag(LogFlag.Weak), log.GetFlag(LogFlag.Critical), false);
-        DrawDamage(log.Value, log.PopDelay, false, 0, false, 0);
+        DrawDamage(log.Value, log.PopDelay, false, 0, false, 0, 1);
     }
 
     /// <param name="force">Heals the dead, too.</param>
@@ -275,11 +279,11 @@ public abstract partial class BattleUnit
     void DrawCancel() => Hud.DrawCancelled(Center);
 
     /// <param name="doubled">The second number of one blow, which stands above the first.</param>
-    void DrawDamage(int damage, int delay, bool critical, int hitCount, bool doubled, int weakType)
+    void DrawDamage(int damage, int delay, bool critical, int hitCount, bool doubled, int weakType, float size)
     {
         const int PlainColor = 0, AllyColor = 1, CriticalColor = 4;
         const int PlainPop = 0, CriticalPop = 1, AllyPop = 2;
-        var scale = (critical ? 1.4f : 1) * weakType switch { WeakPoint => 1.3f, HardPoint => 0.7f, _ => 1 };
+        var scale = size * (critical ? 1.4f : 1) * weakType switch { WeakPoint => 1.3f, HardPoint => 0.7f, _ => 1 };
         if (doubled) scale *= 0.85f;
         var place = doubled ? lastDamagePos + Vector3.UnitY / scale : Center;
         var (color, pop) = IsPlayers ? (AllyColor, AllyPop)

@@ -63,7 +63,7 @@ public interface IUnitHud
         int colorIndex, bool doubled) => position;
 
     /// <summary>Shows who it was that hit it.</summary>
-    void ShowStrike(BattleUnit striker, int harm) { }
+    void ShowStrike(BattleUnit striker) { }
 
     void DrawRecovery(int value, int delay, Vector3 position, int hitCount) { }
     void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) { }

@@ -28,6 +28,9 @@ public sealed class SortManager
         public bool behindUnit;
         public BattleUnit? unit;
 
+        /// <summary>It strikes or is struck just now, and stands before all others.</summary>
+        public bool isInBlow;
+
         /// <summary>Attached ones, which go with the unit.</summary>
         BattleUnit? firstSubUnit, secondSubUnit;
 
@@ -158,16 +161,25 @@ public sealed class SortManager
     {
         var (focusPlayer, focusEnemy) = FindFocus();
         var items = CollectionsMarshal.AsSpan(list);
-        foreach (ref var item in items) item.port = (int)(camera.DistanceTo(item.trans.Position) * 100);
+        foreach (ref var item in items)
+        {
+            item.port = (int)(camera.DistanceTo(item.trans.Position) * 100);
+            // A boss would hide everybody.
+            item.isInBlow = item.unit != null && !item.unit.IsBoss() && manager.Hud.TellsBlowOf(item.unit);
+        }
         SortStably(items);
         var savesLayers = DataManager.Instance.GraphicSetting.GetValue(ConfigGraphicType.LowBattleCameraLayer) != 0;
         var last = DealLayers(items, focusPlayer, savesLayers);
+        var usesTop = false;
+        var top = Math.Min(last + 1, BattleLayers.LastSorted);
         var focusDepth = 0;
         foreach (ref readonly var item in items)
         {
             var unit = item.unit;
             if (unit == null) continue;
-            var staysSolid = focusDepth < 1 || unit == focusPlayer || unit == focusEnemy
+            if (item.isInBlow) item.SetLayer(top);
+            usesTop |= item.isInBlow;
+            var staysSolid = item.isInBlow || focusDepth < 1 || unit == focusPlayer || unit == focusEnemy
                 || (unit.transparentFlg & (TransparentFlag.OperationUnit | TransparentFlag.Selected)) != 0;
             var alpha = staysSolid ? 1 : AlphaBefore(focusPlayer!, unit, Math.Abs(focusDepth - item.port));
             // The last blow's picture has solid figures only: whoever would hide its author isn't in it.
@@ -175,7 +187,7 @@ public sealed class SortManager
             else item.SetUnitAlpha(alpha);
             if (unit == focusPlayer) focusDepth = item.port;
         }
-        return exclusives.Exists(static unit => unit.ToUpperLayer) ? BattleLayers.Upper : last;
+        return exclusives.Exists(static unit => unit.ToUpperLayer) ? BattleLayers.Upper : usesTop ? top : last;
     }
 
     /// <summary>Units that follow effects or pictures open a new layer.</summary>
@@ -196,7 +208,7 @@ public sealed class SortManager
                 isAfterFocus = false;
             }
             run = item.type;
-            item.SetLayer(layer);
+            if (!item.isInBlow) item.SetLayer(layer);
             isAfterFocus |= isFocus;
         }
         return layer;

@@ -1,50 +1,35 @@
 namespace Tessary.Battle.UI;
 
 /// <summary>
-/// An arrow on the ground from whoever strikes to whom it meets. In a crowd it tells whose blow that was, and hides
-/// nobody.
+/// An arrow on the ground from whoever strikes to whom it meets. In a crowd it tells whose blow that was, and shines
+/// through those who stand on it.
 /// </summary>
 public sealed class StrikeMark : Component
 {
-    const float Duration = 0.75f, FadeStart = 0.65f, Height = 0.014f;
+    const float Duration = 0.85f, FadeStart = 0.75f, Height = 0.014f, ShineAlpha = 0.45f;
 
     /// <summary>Of the picture, and what is left free around either one's feet.</summary>
     const float OwnLength = 2.56f, StrikerRoom = 0.1f, StruckRoom = 0.35f, Shortest = 0.8f;
 
     static readonly Vector3 Nearer = new(0, 0, 0.3f);
 
-    [Authored] SpriteRenderer arrow;
+    [Authored("below the fighters, above them")] SpriteRenderer arrow, shine;
     [Authored("for other units, for the player's")] Color[] colors = [];
 
     BattleUnit striker, struck;
     float elapsed;
 
-    public BattleUnit Striker => striker;
-
-    /// <summary>Of all hits that it tells of; 0 while it is idle.</summary>
-    public int Harm { get; private set; }
-
     public bool IsIdle => !Owner.Active;
 
     public bool Joins(BattleUnit striker, BattleUnit struck) => this.striker == striker && this.struck == struck;
 
-    public void Show(BattleUnit striker, BattleUnit struck, int harm)
+    public void Show(BattleUnit striker, BattleUnit struck)
     {
         (this.striker, this.struck, elapsed, Owner.Active) = (striker, struck, 0, true);
-        Harm += Math.Max(harm, 1);
         Place();
     }
 
-    /// <summary>Not where both begin or end at one fighter.</summary>
-    public bool Crosses(StrikeMark other)
-    {
-        if (striker == other.striker || struck == other.struck) return false;
-        var (a, b, c, d) = (FeetOf(striker), FeetOf(struck), FeetOf(other.striker), FeetOf(other.struck));
-        return Side(a, b, c) != Side(a, b, d) && Side(c, d, a) != Side(c, d, b);
-
-        static bool Side(Vector3 from, Vector3 to, Vector3 point) =>
-            (to.X - from.X) * (point.Z - from.Z) > (to.Z - from.Z) * (point.X - from.X);
-    }
+    public bool TellsOf(BattleUnit unit) => striker == unit || struck == unit;
 
     /// <summary>It lasts as long as the number, which goes on with each further hit.</summary>
     public void GoOn(BattleUnit struck)
@@ -52,7 +37,7 @@ public sealed class StrikeMark : Component
         if (this.struck == struck) elapsed = 0;
     }
 
-    public void Hide() => (Owner.Active, Harm) = (false, 0);
+    public void Hide() => Owner.Active = false;
 
     /// <summary>Late, when the units have moved.</summary>
     protected override void OnLateUpdate()
@@ -75,6 +60,7 @@ public sealed class StrikeMark : Component
         Transform.LocalScale = new(1, 1, length / OwnLength);
         var alpha = Math.Min((Duration - elapsed) / (Duration - FadeStart), 1);
         arrow.Color = colors[striker.IsPlayers ? 1 : 0].WithAlpha(alpha);
+        shine.Color = arrow.Color.WithAlpha(alpha * ShineAlpha);
     }
 
     /// <summary>A little before them, where the figures don't hide it.</summary>
