@@ -15,7 +15,7 @@ public sealed partial class BattleManager
         CameraMoves.PlayOpening(cue =>
         {
             if (cue == 0) ShowWaveIn();
-            else if (cue == 1) RunInPlayerUnits();
+            else if (cue == 1) wave.Arrivals.RunIn();
         });
         wave.CameraLength = OpeningSteps;
     }

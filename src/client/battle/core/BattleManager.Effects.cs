@@ -77,7 +77,7 @@ public sealed partial class BattleManager
 
     public void ShowUnitAura(int partyIndex, bool show) => ShowUnitAura(PartyList[partyIndex], show);
 
-    static void ShowUnitAura(BaseBattleParty party, bool show)
+    public static void ShowUnitAura(BaseBattleParty party, bool show)
     {
         foreach (var unit in party.UnitList)
         {

@@ -16,7 +16,7 @@ public sealed partial class BattleManager
         public Haunting? Haunting;
     }
 
-    sealed class Wave
+    sealed class Wave(BattleManager battle)
     {
         public WaveVerdict Verdict = new();
 
@@ -47,7 +47,8 @@ public sealed partial class BattleManager
 
         // Its opening
 
-        public bool FollowsEncounter, ShowsStage, IsUncovered, HasBanner, HasRunIn, HasAppearance, ShowsFight, IsOpened;
+        public bool FollowsEncounter, ShowsStage, IsUncovered, HasBanner, ShowsFight, IsOpened;
+        public readonly Arrivals Arrivals = new(battle, battle.msm);
 
         /// <summary>By a touch.</summary>
         public bool IsCutShort;
@@ -57,9 +58,6 @@ public sealed partial class BattleManager
 
         /// <summary>In steps since it was uncovered.</summary>
         public int OpeningTime, CameraLength;
-
-        public float RunInProgress = 1;
-        public Routine? Appearance;
     }
 
     /// <summary>How a wave was decided, and by whom. A continue takes it back.</summary>
@@ -102,7 +100,7 @@ public sealed partial class BattleManager
     /// <summary>Null until the first stage is loaded.</summary>
     Phase? phase;
 
-    Wave wave = new();
+    Wave wave { get => field ??= new(this); set; }
 
     /// <summary>A wave is being brought in or fought.</summary>
     bool HasWave => startedPhaseNo > 0 && !wave.IsOver;

@@ -175,7 +175,7 @@ public sealed partial class BattleManager
         Hud.HideCinesco();
         Hud.ShowUI();
         PlayWaveInCamera();
-        StartAppearance(AppearInterval);
+        wave.Arrivals.BringEnemies(AppearInterval);
         StartMachine("startRunIn", UpdateStartRunInPlayerUnits);
     }
 
@@ -191,9 +191,9 @@ public sealed partial class BattleManager
     void UpdateShowEnemy(MiniStateMachine sm)
     {
         const float Lead = 0.5f;
-        if (sm.elapsed < CameraMng.StageCameraLength - Lead && !wave.HasAppearance) return;
+        if (sm.elapsed < CameraMng.StageCameraLength - Lead && !wave.Arrivals.HaveEnemiesBegun) return;
         sm.Stop();
-        StartAppearPerformance();
+        wave.Arrivals.BringEnemies(FirstAppearInterval);
     }
 
     /// <summary>The banner, and from there the way to the fight.</summary>
@@ -243,11 +243,11 @@ public sealed partial class BattleManager
         if (showsTerrain || !IsArena)
         {
             yield return WaitFor("the boss's camera", () => !CameraMoves.HasBossOpening || !CameraMng.IsPlayingAnime());
-            StartAppearPerformance();
+            wave.Arrivals.BringEnemies(FirstAppearInterval);
             ShowNormalCamera();
         }
-        yield return WaitFor("the wave's opening", () => wave.RunInProgress >= 0.95f && !msm.IsActiveSM("banner")
-            && !wave.WaitsForDisplay && wave.Appearance is not { IsDone: false });
+        yield return WaitFor("the wave's opening", () => wave.Arrivals.IsOver && !msm.IsActiveSM("banner")
+            && !wave.WaitsForDisplay);
         FinishWaveIn();
     }
 

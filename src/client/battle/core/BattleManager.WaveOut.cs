@@ -33,7 +33,9 @@ public sealed partial class BattleManager
     {
         StopStates();
         msm.StopAllStateMachines();
-        foreach (var routine in (ReadOnlySpan<Routine?>)[waveStart, waveEnd, wave.Appearance]) StopRoutine(routine);
+        StopRoutine(waveStart);
+        StopRoutine(waveEnd);
+        wave.Arrivals.Stop();
         battleStartPause = false;
         EndWaveChange();
         if (battleState == BattleStateType.Lose) RaiseFallen();
@@ -181,7 +183,7 @@ public sealed partial class BattleManager
     void ClearPhase()
     {
         if (wave.IsOver) return;
-        wave = new() { IsOver = true };
+        wave = new(this) { IsOver = true };
         if (QuestScript != null) QuestScript.OnWaveOver();
         TimeStops.End(TimeStopCause.QuestLua);
         Pause.Reset();

@@ -52,7 +52,7 @@ public sealed partial class BattleManager
     void BeginWave()
     {
         StopRoutine(waveStart);
-        (wave, startedPhaseNo) = (new(), PhaseNo);
+        (wave, startedPhaseNo) = (new(this), PhaseNo);
         waveStart = StartRoutine(StartWave());
     }
 
