@@ -147,7 +147,7 @@ public abstract partial class BattleUnit
             case UnitState.Access:
                 CommonExitMain(false);
                 EndMove(next);
-                logMovePhase = LogMove.None;
+                replayedWalk.Stop();
                 break;
             case UnitState.Move or UnitState.Standby:
                 act?.Dispose();
@@ -158,7 +158,7 @@ public abstract partial class BattleUnit
                 if (nowState == UnitState.Move) EndMove(next);
                 else ReserveNextState(next);
                 MoveClear();
-                logMovePhase = LogMove.None;
+                replayedWalk.Stop();
                 break;
             case UnitState.Main when act is { Phase: ActPhase.Playing }:
                 act.Dispose();

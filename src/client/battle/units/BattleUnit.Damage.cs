@@ -114,7 +114,7 @@ public abstract partial class BattleUnit
                 manager.OnEmptyVit(this, attacker, log.skillGuid);
             Status.DecGuardShield(log.GSDamage);
         }
-        lastDamageFrame = 0;
+        HitCounts.KeepCombo();
         if (log.GetFlag(LogFlag.InBreak)) manager.AddDamageInBreak(this, log.Value);
     }
 
@@ -227,7 +227,7 @@ public abstract partial class BattleUnit
         PlayTouch(log);
         if (log.GetFlag(LogFlag.Critical)) Hud.DrawCritical(Top);
         Hud.DrawRecovery(log.Value, log.PopDelay, Top, log.HitCount);
-        healElapsed = 0;
+        HitCounts.KeepHeals();
     }
 
     public void ProcLogDrain(in BattleLog log) => ProcLogRecovery(log, null, false);
@@ -261,14 +261,14 @@ public abstract partial class BattleUnit
 
     void ProcCombo()
     {
-        ComboCount++;
-        if (CountsDamage) Statistics.CollectComboCount(ComboCount);
+        HitCounts.AddToCombo();
+        if (CountsDamage) Statistics.CollectComboCount(HitCounts.Combo);
         if (Status.Owner == OwnerType.Enemy && manager.OperationUnit != null
             && manager.OperationUnit.TargetUnit == this)
             CheckDrawCombo();
     }
 
-    public void CheckDrawCombo() => Hud.DrawCombo(ComboCount);
+    public void CheckDrawCombo() => Hud.DrawCombo(HitCounts.Combo);
 
     bool DrawMiss(in BattleLog log)
     {

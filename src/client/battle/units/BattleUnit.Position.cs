@@ -59,7 +59,7 @@ public abstract partial class BattleUnit
     static bool IsOnStageX(int x) => ClampX(x) == x;
     static bool IsOnStage(int x, int z) => IsOnStageX(x) && ClampZ(z) == z;
 
-    void PlaceOnStage(IntVector place)
+    public void PlaceOnStage(IntVector place)
     {
         SetPosition(place);
         LimitPosition();
@@ -114,7 +114,7 @@ public abstract partial class BattleUnit
     /// <summary>Ends whatever moves it, but for a knock-back and a replay's last glide.</summary>
     public void MoveClear()
     {
-        if (logMovePhase == LogMove.Walking) logMovePhase = LogMove.None;
+        replayedWalk.EndWalking();
         mover.MoveClear();
         approach.IsWarp = false;
     }
@@ -128,7 +128,7 @@ public abstract partial class BattleUnit
     {
         if (!mover.IsCurveActive) ApplyMoveVector();
         else if (!mover.Paused) ApplyMoveCurve();
-        if (logMovePhase != LogMove.None) UpdateProcEndMove();
+        replayedWalk.Step();
     }
 
     void ApplyMoveVector()

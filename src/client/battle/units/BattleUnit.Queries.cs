@@ -12,7 +12,7 @@ public abstract partial class BattleUnit
     public int GetNowStatus(StatusType type, bool finalStatus) => Status.GetNowStatus(type, finalStatus);
     public int GetMaxStatus(StatusType type, bool finalStatus) => Status.GetMaxStatus(type, finalStatus);
     public LuaUnitStatus GetUnitStatus() => Status.UnitTriggers.NewUnitStatus;
-    public int GetComboCount() => ComboCount;
+    public int GetComboCount() => HitCounts.Combo;
     public int GetBreakTime() => Status.BreakTime;
 
     /// <summary>Its place in its party's list; −1 without a status.</summary>

@@ -53,7 +53,7 @@ public abstract partial class BattleUnit
                 Rindle.UpdateMe();
                 damageTime--;
                 UpdateConstraint();
-                if (IsLaunch) lastDamageFrame = 0;
+                if (IsLaunch) HitCounts.KeepCombo();
                 if (IsFly) break;
                 ThinkWhileBusy();
                 if (damageTime < 1) EndReaction();

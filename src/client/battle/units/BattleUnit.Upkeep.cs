@@ -3,12 +3,6 @@ namespace Tessary.Battle.Unit;
 // What every step does to a unit besides running its state.
 public abstract partial class BattleUnit
 {
-    /// <summary>
-    /// Hits and heals within so many steps of each other count as one volley, and their numbers line up.
-    /// </summary>
-    const int HitWindow = 24, HealWindow = 30;
-
-    const int MostHeals = 10, HealsAfterMost = 4;
     const int BreakFlashFrames = 8;
 
     static readonly Color BreakColor = new(1, 0.2f, 0);
@@ -16,17 +10,8 @@ public abstract partial class BattleUnit
     /// <summary>The damage that still waits in the log.</summary>
     public DamageContext damageContext;
 
-    public BulletHitInfo BulletHitInfo;
-    public int HealHitCount;
-
-    int healElapsed;
-    int lastDamageFrame;
-
     /// <summary>The steps of the break's flash so far; −1 while there is none.</summary>
     int breakColorElapsed = -1;
-
-    /// <summary>The hits it has taken in a row.</summary>
-    public int ComboCount { get; set; }
 
     public virtual void UpdateStatus(bool timePaused)
     {
@@ -39,7 +24,7 @@ public abstract partial class BattleUnit
         if (!timePaused)
         {
             Status.UpdateMe(manager.IsPlayback);
-            if (ComboCount > 0 && ++lastDamageFrame > BattleConstants.ComboFrames) ComboCount = 0;
+            HitCounts.StepCombo();
         }
         UpdatePauseFreeStatus(timePaused);
         Status.UpdateEveryPassives(timePaused);
@@ -48,7 +33,7 @@ public abstract partial class BattleUnit
         Status.UpdateBattleStatus(manager.IsPlayback);
         damageContext.currentHp = Status.GetHp();
 
-        UpdateVolleys();
+        HitCounts.Step();
         Effects.Step();
         StatusMarks.Step();
         if (!timePaused && manager.ShouldBeUpdateArenaMpRecover() && Status.ArenaRecoverMp()) OnUpdateMp();
@@ -101,21 +86,6 @@ public abstract partial class BattleUnit
         damageContext = new() { currentHp = Status.GetHp() };
         // For a blow that a barrier swallowed the guard never went up.
         if (guardTime < 1) Status.ClearGuarded();
-    }
-
-    /// <summary>Counts a hit of the volley and gives the delay of its number.</summary>
-    public int AddBulletHitCount(bool resetDelay, out int hitCount, int baseDelay)
-    {
-        hitCount = BulletHitInfo.hitCount++;
-        BulletHitInfo.hitFrame = 0;
-        return BulletHitInfo.hitDelay = resetDelay ? baseDelay : baseDelay + BulletHitInfo.hitDelay;
-    }
-
-    void UpdateVolleys()
-    {
-        if (BulletHitInfo.hitCount > 0 && ++BulletHitInfo.hitFrame > HitWindow) BulletHitInfo.Clear();
-        if (HealHitCount > MostHeals) HealHitCount = HealsAfterMost;
-        if (HealHitCount > 0 && ++healElapsed > HealWindow) HealHitCount = healElapsed = 0;
     }
 
     /// <summary>Flashes twice, when its break gauge is empty.</summary>

@@ -267,8 +267,7 @@ public abstract partial class BattleUnit
     {
         moveElapsed = 0;
         firstMove = true;
-        lastMovePos = position;
-        lastMoveVec = IntVector.zero;
+        walkRecorder.Begin();
         if (manager.IsRecording && IsNextUnitState(UnitState.Access) && approach.IsHopping)
             manager.LogMng.CreateStepMoveLog(this, PosDir(position), PosDir(TargetOffset), Approach.StepFrames,
                 succeededChain ? 1 : 0);
@@ -308,7 +307,9 @@ public abstract partial class BattleUnit
         mover.pathMove = wholeWay;
         var smoked = ChangeDirectionToMove() || firstMove;
         if (smoked) Effects.PlaySandSmoke(firstMove);
-        if (manager.IsRecording) CheckMoving(smoked);
+        if (manager.IsRecording)
+            walkRecorder.Step(firstMove, (smoked ? MoveOption.Smoked : 0)
+                | (firstMove && succeededChain ? MoveOption.Chained : 0));
         firstMove = false;
         return smoked;
     }

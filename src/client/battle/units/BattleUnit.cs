@@ -69,6 +69,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public StatusMarks StatusMarks => field ??= new(this);
     public FiredPassives FiredPassives => field ??= new(this);
     public CounterBlow Counter => field ??= new(this);
+    public HitCounts HitCounts { get; } = new();
     public SkillTint SkillTint { get; } = new();
     public EffectTimelines EffectTimelines => field ??= new(this);
     public bool IsExist => !Presence.IsAway;
@@ -94,6 +95,8 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Hud = manager.Hud.CreateUnitHud(this);
         mover = new UnitMover(this);
         approach = new(this);
+        walkRecorder = new(this);
+        replayedWalk = new(this);
         tremble = new(this);
         BindStates();
     }
@@ -155,7 +158,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         act?.Dispose();
         ActiveSkill.Clear();
         showFirst = true;
-        ComboCount = 0;
+        HitCounts.EndCombo();
         StatusMarks.Clear();
         EffectTimelines.Clear();
         Effects.Clear();

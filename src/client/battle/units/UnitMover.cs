@@ -48,6 +48,12 @@ public sealed partial class UnitMover(BattleUnit unit)
         return walks || damageVec.isNotZero;
     }
 
+    public IntVector PositionAfterStep(IntVector position)
+    {
+        ApplyMoveVector(ref position);
+        return position;
+    }
+
     public void AfterMoveVector(bool isFly)
     {
         if (isFly)

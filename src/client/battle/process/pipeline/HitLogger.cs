@@ -35,7 +35,7 @@ readonly record struct HitLogger(
         ShowCritical(hit);
         Uwk.counter &= hit.flags.GetFlag(LogFlag.NormalDamage);
         if (Bullet != null && Preview == null)
-            result.PopDelay = Targ.AddBulletHitCount(true, out result.HitCount,
+            result.PopDelay = Targ.HitCounts.AddHit(true, out result.HitCount,
                 Math.Max(PopDelayOf(Bullet), result.Delay));
 
         Uwk.treatedLog = true;
@@ -52,7 +52,7 @@ readonly record struct HitLogger(
     public void CreateHealLog(int slot)
     {
         var result = HealResult(ref Uwk.Damages[slot]);
-        if (Preview == null) result.HitCount = ++Targ.HealHitCount;
+        if (Preview == null) result.HitCount = Targ.HitCounts.AddHeal();
         if (Invert != null) Hurt(ref result, Uwk.Damages[slot].weaponIndex);
         else Heal(result, Subj);
         AddUnitPassiveId(Targ, Invert, Work.actionID);
@@ -94,7 +94,7 @@ readonly record struct HitLogger(
         var hit = Uwk.mpDamage;
         Uwk.mpDamage.Clear();
         hit.body.Value = ClampForHP(hit.body.Value, hit.flags.noClampDmgLow);
-        var result = new ProcessResult { HitCount = Targ.BulletHitInfo.hitCount };
+        var result = new ProcessResult { HitCount = Targ.HitCounts.Hits };
         result.SetupForSimpleDamage(hit.body, Work.actionID);
         ShowCritical(hit);
         if (Invert != null) Log.CreateMpHealLog(Targ, Bullet, result);

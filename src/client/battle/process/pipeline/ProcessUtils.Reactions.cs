@@ -160,7 +160,7 @@ public static partial class ProcessUtils
             if (factor > 0) result.Value = ClampForHP((int)(factor * BattleUtils.RandomRange(least, most)));
             else result.Flags.SetFlag(LogFlag.Resisted | LogFlag.NoDamage, true);
             if (work.IsReal)
-                result.Delay = target.AddBulletHitCount(
+                result.Delay = target.HitCounts.AddHit(
                     false, out result.HitCount, i == 0 ? FirstAdditionalDelay : NextAdditionalDelay);
             logger.CreateAdditionalDamage(result);
         }

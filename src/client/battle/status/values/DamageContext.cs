@@ -25,13 +25,3 @@ public struct DamageContext
         if (!dieInFrame) damageInFrame = (int)Math.Max((long)damageInFrame - value, Math.Min(currentHp - maxHp, 0));
     }
 }
-
-/// <summary>The hits that a unit takes in a row, by which their numbers are spread out.</summary>
-public struct BulletHitInfo
-{
-    public int hitFrame;
-    public int hitCount;
-    public int hitDelay;
-
-    public void Clear() => this = default;
-}
