@@ -53,9 +53,9 @@ public sealed class BattleSettingTests : BattleTest
         Store.BattleSetting = new();
         Store.BattleSetting.SetValue(AutoNormalAttack, 0);
         Rig.Begin(new() { Party = [new(Ren)], Waves = [[Drop, GreatClock]], Auto = false, Hud = new QuietHud() });
-        Allies[0].ChooseTarget(Enemies[0]);
+        Allies[0].Aim.ChooseTarget(Enemies[0]);
         Enemies[0].ProcLogDead(null, 0, 0);
-        Rig.Until(() => Allies[0].GetOpponentTargetUnit() == Enemies[1], seconds: 1);
+        Rig.Until(() => Allies[0].Aim.GetOpponentTargetUnit() == Enemies[1], seconds: 1);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class GreatMomentTests : BattleTest
     static void Strike(BattleUnit striker, BattleUnit target)
     {
         target.DecHp(target.Status.GetHp() - 1, true);
-        striker.SetNextTargetUnit(target);
+        striker.Aim.SetNextTargetUnit(target);
         striker.AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchAttack();
     }

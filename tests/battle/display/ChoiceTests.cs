@@ -37,7 +37,7 @@ public sealed class ChoiceTests : DisplayTest
     public void TheLedUnitKeepsTheTargetThatThePlayerChose(int seed)
     {
         Begin(seed);
-        var chosen = Enemies.Last(static foe => foe != Led.GetOpponentTargetUnit());
+        var chosen = Enemies.Last(static foe => foe != Led.Aim.GetOpponentTargetUnit());
         Open();
         while (Choice.GetCurrentUnit() != chosen) Choice.SelectNext();
         Choice.SelectCurrent();
@@ -46,13 +46,13 @@ public sealed class ChoiceTests : DisplayTest
         for (var i = 0; i < 20 * Second; i++)
         {
             Rig.Step();
-            Assert.Same(chosen, Led.GetOpponentTargetUnit());
+            Assert.Same(chosen, Led.Aim.GetOpponentTargetUnit());
         }
         Assert.NotEqual(used, Led.NumSkillUsed);
 
         Rig.AfterFrame = null;
         chosen.DecHp(chosen.Status.GetHp(), saveLife: false);
-        Rig.Until(() => Led.GetOpponentTargetUnit() is { Exists: true } next && next != chosen, seconds: 5);
+        Rig.Until(() => Led.Aim.GetOpponentTargetUnit() is { Exists: true } next && next != chosen, seconds: 5);
     }
 
     [Theory]
@@ -96,7 +96,7 @@ public sealed class ChoiceTests : DisplayTest
         Rig.Step(Second);
         Play.Tap(new Vector2(360, 1000));
         Rig.Until(static () => Battle.IsNowState(StateType.Main), seconds: 1);
-        Assert.Same(next, Led.GetOpponentTargetUnit());
+        Assert.Same(next, Led.Aim.GetOpponentTargetUnit());
     }
 
     [Fact]

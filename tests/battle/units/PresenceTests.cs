@@ -74,7 +74,7 @@ public sealed class PresenceTests : BattleTest
     {
         Begin([new(Ren), new(Hina)], Kettle, Drop);
         var (kettle, drop) = (Enemies[0], Enemies[1]);
-        Allies[0].SetTargetUnit(kettle);
+        Allies[0].Aim.SetTargetUnit(kettle);
         Hide(kettle);
         Assert.Equal(drop, Allies[0].TargetUnit);
         Hide(drop);

@@ -107,7 +107,7 @@ public sealed class UnitStateTests : UnitTest
     {
         Hero.TouchAttackBtn();
         StepsTo(Hero, UnitState.Main);
-        Hero.SetNextTargetUnit(OtherFoe);
+        Hero.Aim.SetNextTargetUnit(OtherFoe);
         Assert.Same(Foe, Hero.TargetUnit);
         StepsTo(Hero, UnitState.Idle);
         Assert.Same(OtherFoe, Hero.TargetUnit);

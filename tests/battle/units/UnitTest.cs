@@ -15,7 +15,7 @@ public abstract class UnitTest : BattleTest
         Place(Friend, 8000, 3000);
         Place(Foe, -3000, 0);
         Place(OtherFoe, -8000, 3000);
-        Hero.SetTargetUnit(Foe);
+        Hero.Aim.SetTargetUnit(Foe);
     }
 
     protected const int Ember = 20101;

@@ -34,7 +34,7 @@ public sealed class RandomCommander(int seed) : IBattleHud
     {
         if (battle.OperationUnit is not { Exists: true } chooser || AnyOf(battle.EnemyParty) is not { } target) return;
         battle.LogMng.CreateTargetChangeLog(chooser, target);
-        chooser.SetNextTargetUnit(target);
+        chooser.Aim.SetNextTargetUnit(target);
     });
 
     bool IBattleHud.ShowUnitSelectPanel() => Open(() =>

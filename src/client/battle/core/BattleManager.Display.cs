@@ -63,7 +63,7 @@ public sealed partial class BattleManager
         // The chosen one is described at length, and a magic has marks of its own.
         var isDescribed = IsChoosing && !Spotlight.IsForMagic;
         var owner = OperationUnit != null && OperationUnit.IsAlive() ? OperationUnit : null;
-        var target = owner == null ? null : owner.GetOpponentTargetUnit();
+        var target = owner == null ? null : owner.Aim.GetOpponentTargetUnit();
         foreach (var unit in AllUnits)
         {
             var isMarked = unit == owner || (unit == target && stateType != StateType.Magic);

@@ -57,7 +57,7 @@ public sealed partial class BattleManager
         yield return LoadEffectSequence();
         if (scene.BeShouldResumeBattle(fetchOnly: false) && !LoadBattleData())
             Vantrel.Log.Warn("The saved battle was restored in part only.");
-        if (OperationUnit != null) OperationUnit.SetDefaultTarget();
+        if (OperationUnit != null) OperationUnit.Aim.SetDefaultTarget();
         initializedAll = initializedWave = true;
     }
 

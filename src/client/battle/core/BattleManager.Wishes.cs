@@ -19,7 +19,7 @@ public sealed partial class BattleManager
         if (!TakeWish()) return;
         var unit = OperationUnit;
         var skill = index == SpecialButton ? unit.Status.SpecialSkill : unit.Status.SkillList.ElementAtOrDefault(index);
-        if (skill is not null && !unit.HasTargetFor(skill))
+        if (skill is not null && !unit.Aim.HasTargetFor(skill))
         {
             BattleUtils.PlaySe2(BattleSoundIDs.Refuse);
             return;
@@ -65,7 +65,7 @@ public sealed partial class BattleManager
         if (wave.Wish is not var (unit, skill, index, used)) return false;
         var begins = unit != null && unit.ActiveSkill.skill == skill;
         if (unit == null || unit != OperationUnit || !unit.IsAlive() || !CanPay(unit, skill)
-            || begins && unit.NumSkillUsed > used || !begins && !unit.HasTargetFor(skill))
+            || begins && unit.NumSkillUsed > used || !begins && !unit.Aim.HasTargetFor(skill))
             wave.Wish = null;
         else if (!unit.Status.IsInBreak && !(begins && unit.nowState != UnitState.Main)
             && !LogMng.IsContains(unit, BtlLogType.ActionDecision))

@@ -23,7 +23,7 @@ public sealed partial class BattleUIManager
 
     public bool ShowTargetSelectPanel() =>
         manager.OperationUnit != null
-            && ShowChoice(manager.EnemyParty, manager.OperationUnit.GetOpponentTargetUnit(), OnSelectedTarget);
+            && ShowChoice(manager.EnemyParty, manager.OperationUnit.Aim.GetOpponentTargetUnit(), OnSelectedTarget);
 
     public bool ShowUnitSelectPanel() => ShowChoice(manager.PlayerParty, manager.OperationUnit, OnSelectedUnit);
 
@@ -150,7 +150,7 @@ public sealed partial class BattleUIManager
         if (unit != null && manager.OperationUnit is { Exists: true } chooser)
         {
             manager.LogMng.CreateTargetChangeLog(chooser, unit);
-            chooser.ChooseTarget(unit);
+            chooser.Aim.ChooseTarget(unit);
         }
         HideTargetPanel();
     }

@@ -91,7 +91,7 @@ public abstract partial class BattleUnit
         if (!approach.IsHopping) CheckMoveMotion();
         if (TargetUnit == null || !TargetUnit.Stands && !WantsDeadTarget)
         {
-            SetTargetUnit(null);
+            Aim.SetTargetUnit(null);
             EndMove(UnitState.Idle);
         }
         else if (IsMoveOperation())
@@ -114,7 +114,7 @@ public abstract partial class BattleUnit
     void StartSkill()
     {
         MoveClear();
-        if (!ConfirmSkillTarget(ActiveSkill.skill)) ReserveNextState(UnitState.Idle);
+        if (!Aim.ConfirmSkillTarget(ActiveSkill.skill)) ReserveNextState(UnitState.Idle);
         else RequestState(ActiveMst.Standby.IsValid() ? UnitState.Standby : UnitState.Main);
     }
 
@@ -136,7 +136,7 @@ public abstract partial class BattleUnit
     bool PlanApproach()
     {
         approach = new(this);
-        if (!ConfirmSkillTarget(ActiveSkill.skill) || !approach.Plan(ActiveMst)) return false;
+        if (!Aim.ConfirmSkillTarget(ActiveSkill.skill) || !approach.Plan(ActiveMst)) return false;
         SetAccessCamera();
         return true;
     }

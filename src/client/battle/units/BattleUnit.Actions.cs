@@ -63,7 +63,7 @@ public abstract partial class BattleUnit
         if (running && (isSummon ? manager.IsPlayTimeStopSkill() : ActiveSkill.IsSpecial)) return;
         var forced = isSummon || ActiveSkill.IsAttack && type == SkillType.SkillTypeSpecial;
 
-        SetTargetUnit(target);
+        Aim.SetTargetUnit(target);
         ActiveSkill.Set(skill, puid, randSeed);
         IgnoreSkillCost = ignoreCost;
         FlashSkill(skill);
@@ -154,7 +154,7 @@ public abstract partial class BattleUnit
                 ReserveMagic.Clear();
                 manager.CancelSkillMain(this);
                 ResetActiveSkill(true);
-                CorrectSkillTarget();
+                Aim.CorrectSkillTarget();
                 if (nowState == UnitState.Move) EndMove(next);
                 else ReserveNextState(next);
                 MoveClear();

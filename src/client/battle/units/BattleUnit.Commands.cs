@@ -64,9 +64,9 @@ public abstract partial class BattleUnit
 
     void CreateTouchActionLog(BattleSkill skill)
     {
-        if (manager.IsPlayback || !CanAction(skill) || !ConfirmSkillTarget(skill)) return;
-        manager.LogMng.CreateActionDecisionLog(
-            this, subUnitId, Direction, TargetOfTap(skill.Mst), skill.RUID, manager.TimeLineMng.GetNewPUID(), false);
+        if (manager.IsPlayback || !CanAction(skill) || !Aim.ConfirmSkillTarget(skill)) return;
+        manager.LogMng.CreateActionDecisionLog(this, subUnitId, Direction, Aim.TargetOfTap(skill.Mst), skill.RUID,
+            manager.TimeLineMng.GetNewPUID(), false);
     }
 
     /// <summary>Whether the skill may follow what it is doing.</summary>
@@ -140,12 +140,12 @@ public abstract partial class BattleUnit
             CancelAction(UnitState.Idle);
     }
 
-    public void ProcLogTargetChange(BattleUnit? target) => ChooseTarget(target);
+    public void ProcLogTargetChange(BattleUnit? target) => Aim.ChooseTarget(target);
 
     /// <summary>A replay starts a skill where and when the battle did.</summary>
     public void ApplyLogSkill(BattleSkill skill, bool isMain, BattleUnit? target, in BattleLog log)
     {
-        SetTargetUnit(target);
+        Aim.SetTargetUnit(target);
         ActiveSkill.Set(skill, log.SkillPuid, log.ActionRandSeed);
         ActiveSkill.skipFrame = log.SkillSkipFrame;
         ActiveSkill.pauseFrame = log.SkillPauseFrame;

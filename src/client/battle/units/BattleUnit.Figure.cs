@@ -6,8 +6,18 @@ namespace Tessary.Battle.Unit;
 // Its figure's motions and points.
 public abstract partial class BattleUnit
 {
+    /// <summary>Where the target's body was when the skill began.</summary>
+    public struct CacheTarget
+    {
+        public Vector3 Top;
+        public Vector3 Center;
+        public Vector3 Bottom;
+    }
+
     /// <summary>A figure without a casting motion idles this fast instead.</summary>
     const float StandbyIdleSpeed = 2;
+
+    public CacheTarget TargetCache;
 
     Attachment? attachment;
 
@@ -82,6 +92,8 @@ public abstract partial class BattleUnit
 
     public void ProcessTimelineClip(TLBaseClip clip, int absFrame, float localTime) =>
         Rindle.Rindle.ProcessTimelineClip(clip, absFrame, localTime);
+
+    public CacheTarget GetTargetCache() => TargetCache;
 
     public Transform? GetMuzzleTransform(BulletMuzzleAim muzzle) =>
         IsValid() ? Rindle.GetMuzzleTransform(muzzle) : null;

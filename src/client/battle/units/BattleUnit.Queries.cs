@@ -45,6 +45,8 @@ public abstract partial class BattleUnit
     public IReadOnlyList<ITLUnit> GetOpponentUnits() => GetOpponentParty().UnitList;
     public Bounds GetPartyCenterPosition(bool ally) => (ally ? Party : GetOpponentParty()).GetCenterBounds();
 
+    public BattleUnit? TargetUnit => Aim.TargetUnit;
+    public BattleUnit TargetOrSelf => TargetUnit != null ? TargetUnit : this;
     public ITLUnit? GetTarget() => TargetUnit == null ? null : TargetUnit;
     public ICameraUnit? GetCameraTarget() => TargetUnit == null ? null : TargetUnit;
 

@@ -42,7 +42,7 @@ public abstract partial class BattleUnit
     {
         if (!ReserveMagic.IsValid || MagicTarget == null) return false;
         ActiveSkill = ReserveMagic;
-        SetTargetUnit(MagicTarget);
+        Aim.SetTargetUnit(MagicTarget);
         DropMagic();
         ChangeSkillMotion(false);
         return true;
@@ -98,7 +98,7 @@ public abstract partial class BattleUnit
     {
         if (!Counter.Take(out var skill, out var target)) return false;
         ActiveSkill.Set(skill, manager.TimeLineMng.GetNewPUID(), (int)manager.LogMng.MakeRand());
-        SetTargetUnit(target);
+        Aim.SetTargetUnit(target);
         IgnoreSkillCost = true;
         ChangeSkillMotion(true);
         return true;

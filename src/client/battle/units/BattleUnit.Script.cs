@@ -65,7 +65,7 @@ public abstract partial class BattleUnit
         if (IsOperationUnit && !manager.IsAutoBattle(true))
         {
             // The player sees whom his next blow would meet.
-            if (GetOpponentTargetUnit() is not { Exists: true, Stands: true }) SetDefaultTarget();
+            if (Aim.GetOpponentTargetUnit() is not { Exists: true, Stands: true }) Aim.SetDefaultTarget();
             return;
         }
         if (++aiInterval < interval) return;
@@ -101,8 +101,8 @@ public abstract partial class BattleUnit
 
     public void ResetAI()
     {
-        ChooseTarget(null);
-        SetTargetUnit(null);
+        Aim.ChooseTarget(null);
+        Aim.SetTargetUnit(null);
         foreach (var sub in SubUnits)
             sub.ResetAI();
     }
@@ -117,7 +117,7 @@ public abstract partial class BattleUnit
         Status.OnWaveStart(isFirstWave, terrainProcs, terrainEffType);
         ApplyTargetability();
         ResetAI();
-        SetDefaultTarget();
+        Aim.SetDefaultTarget();
     }
 
     public virtual void OnWaveEnd(bool isWin) => hiddenTargetMarkerByTimelines.Clear();

@@ -39,7 +39,7 @@ public abstract partial class BattleUnit
                 Rindle.UpdateMe();
                 break;
             case Signal.Exit:
-                if (NextTargetUnit != null) SetTargetUnit(NextTargetUnit);
+                if (Aim.NextTargetUnit != null) Aim.SetTargetUnit(Aim.NextTargetUnit);
                 ExitMain();
                 break;
         }
@@ -90,7 +90,7 @@ public abstract partial class BattleUnit
         if (ActiveSkill.IsMagic) DropMagic();
 
         skillCurSp = skillAftSp = 0;
-        if (!ConfirmSkillTarget(skill) || !DecSkillCost(reduce: false) && !manager.IsPlayback)
+        if (!Aim.ConfirmSkillTarget(skill) || !DecSkillCost(reduce: false) && !manager.IsPlayback)
         {
             ReserveNextState(UnitState.Idle);
             return false;
@@ -100,7 +100,7 @@ public abstract partial class BattleUnit
         Status.AddActionLog(skill, TargetUnit);
         if (!Counter.IsRunning) ActionCount++;
         foreach (var sub in SubUnits)
-            sub.SetTargetUnit(TargetUnit);
+            sub.Aim.SetTargetUnit(TargetUnit);
         if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid() || manager.IsSpecialUnit(this)) return true;
 
         act.Phase = ActPhase.Waiting;
@@ -192,7 +192,7 @@ public abstract partial class BattleUnit
         MoveClear();
         SetDefaultShow();
         ResetActiveSkill(!keepSkill);
-        if (!keepSkill) CorrectSkillTarget();
+        if (!keepSkill) Aim.CorrectSkillTarget();
         Counter.End();
         manager.CheckSpecial(this);
     }

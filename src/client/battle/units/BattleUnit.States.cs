@@ -121,7 +121,7 @@ public abstract partial class BattleUnit
     {
         if (Presence is { IsAway: true, IsExiled: true }) FreeFromExile();
         if (HideFlg) return;
-        if (TargetUnit != null && !TargetUnit.Presence.IsOnField && nowState != UnitState.Main) SetDefaultTarget();
+        if (TargetUnit != null && !TargetUnit.Presence.IsOnField && nowState != UnitState.Main) Aim.SetDefaultTarget();
         // Whoever is struck down on the way out falls first.
         if (Presence.IsLeaving && nowState != UnitState.Disappear && !IsHeld && !IsBroken
             && (Status.IsAlive || IsDead && !manager.IsBattleJudged()))

@@ -56,7 +56,7 @@ public abstract partial class BattleUnit
                 moveDistance = log.MoveDistance;
                 break;
         }
-        if (target != null) SetTargetUnit(target);
+        if (target != null) Aim.SetTargetUnit(target);
         RequestState(UnitState.Move);
     }
 
@@ -226,7 +226,7 @@ public abstract partial class BattleUnit
                 ResetGuardShield();
                 break;
             case Signal.Execute:
-                CheckNearTarget();
+                Aim.CheckNearTarget();
                 if (!manager.IsPlayback && IsActionDisabled)
                 {
                     EndMove(UnitState.Idle);

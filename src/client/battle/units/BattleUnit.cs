@@ -63,6 +63,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public bool IsPlayers => PartyType == PartyType.Player;
     public string UnitName => Status.UnitName;
     public Presence Presence => field ??= new(this);
+    public Aiming Aim => field ??= new(this);
     public Entrance Entrance => field ??= new(this);
     public Aura Aura => field ??= new(this);
     public UnitEffects Effects => field ??= new(this);
@@ -151,9 +152,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         ExiledUIDs.Clear();
         ClearBullet();
         DropMagic();
-        LockedTarget = null;
-        LastOpponentTargetUnit = null;
-        LastAllyTargetUnit = null;
+        Aim.Forget();
         TimelinePlayer = null;
         act?.Dispose();
         ActiveSkill.Clear();

@@ -220,7 +220,7 @@ public sealed class SortManager
         BattleUnit? operated = manager.OperationUnit;
         var target = operated == null ? null : operated.TargetUnit != null && operated.TargetUnit.IsAlive()
             ? operated.TargetUnit
-            : operated.LockedTarget;
+            : operated.Aim.LockedTarget;
         var (player, enemy) = (operated, (BattleUnit?)null);
         var (playerRank, enemyRank) = (operated != null ? TransparentFlag.OperationUnit : 0, TransparentFlag.None);
         foreach (var item in list)

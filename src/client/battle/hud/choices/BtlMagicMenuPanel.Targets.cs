@@ -92,8 +92,8 @@ public sealed partial class BtlMagicMenuPanel
     {
         TargetSide.Opponent => Remembered.lastTarget is { Exists: true } last && last.Party != owner.Party
             ? last
-            : owner.GetOpponentTargetUnit(),
-        TargetSide.Ally => owner.LastAllyTargetUnit,
+            : owner.Aim.GetOpponentTargetUnit(),
+        TargetSide.Ally => owner.Aim.LastAllyTargetUnit,
         _ => owner,
     };
 

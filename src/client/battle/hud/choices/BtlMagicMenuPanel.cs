@@ -80,7 +80,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         Owner.Active = selecting = canvasGroup.Interactable = true;
         selectWindow.SetShown(false);
         Init();
-        foreach (var each in Manager.PlayerParty.UnitList) InfoOf(each).lastTarget = each.GetOpponentTargetUnit();
+        foreach (var each in Manager.PlayerParty.UnitList) InfoOf(each).lastTarget = each.Aim.GetOpponentTargetUnit();
         ChangeUnit(unit, fromUpper: false);
         anim.Replay(ShowAnimName);
     }

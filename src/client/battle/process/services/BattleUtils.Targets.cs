@@ -39,7 +39,7 @@ public static partial class BattleUtils
         foreach (var opponent in actor.GetOpponentUnitList())
         {
             if (!IsLiving(opponent)) continue;
-            if (opponent.LockedTarget == actor) return opponent;
+            if (opponent.Aim.LockedTarget == actor) return opponent;
             var way = opponent.GetGroundPosition() - from;
             if (IsLockedBy(opponent, actor.GetAllyUnitList())) taken.Offer(opponent, way.sqrMagnitude);
             else free.Offer(opponent, Math.Abs(way.z));
@@ -117,7 +117,7 @@ public static partial class BattleUtils
     static bool IsLockedBy(BattleUnit target, List<BattleUnit> units)
     {
         foreach (var unit in units)
-            if (unit != null && unit.LockedTarget == target) return true;
+            if (unit != null && unit.Aim.LockedTarget == target) return true;
         return false;
     }
 

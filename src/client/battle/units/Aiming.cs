@@ -1,31 +1,22 @@
 namespace Tessary.Battle.Unit;
 
-public abstract partial class BattleUnit
+/// <summary>Whom a unit aims at, and whom it will turn to next.</summary>
+public sealed class Aiming(BattleUnit unit)
 {
-    /// <summary>Where the target's body was when the skill began.</summary>
-    public struct CacheTarget
-    {
-        public Vector3 Top;
-        public Vector3 Center;
-        public Vector3 Bottom;
-    }
-
     /// <summary>A steered unit that gets further from its target takes the nearest one instead.</summary>
     const int TargetKeepDistance = 5000;
 
     /// <summary>Chosen while a skill runs, and taken when it ends.</summary>
-    public BattleUnit? NextTargetUnit;
+    public BattleUnit? NextTargetUnit { get; private set; }
 
     /// <summary>The opponent that its script knows as "targetUnit".</summary>
-    public BattleUnit? LockedTarget;
-
-    public CacheTarget TargetCache;
+    public BattleUnit? LockedTarget { get; private set; }
 
     BattleUnit? chosenTarget;
 
     public BattleUnit? TargetUnit { get; private set; }
-    public BattleUnit? LastOpponentTargetUnit { get; set; }
-    public BattleUnit? LastAllyTargetUnit { get; set; }
+    public BattleUnit? LastOpponentTargetUnit { get; private set; }
+    public BattleUnit? LastAllyTargetUnit { get; private set; }
 
     /// <summary>
     /// Whom the player has told it to fight: after each skill it turns to that one again, until it falls or leaves, or
@@ -33,55 +24,57 @@ public abstract partial class BattleUnit
     /// </summary>
     public BattleUnit? ChosenTarget => chosenTarget != null && chosenTarget.Stands ? chosenTarget : null;
 
-    public BattleUnit TargetOrSelf => TargetUnit != null ? TargetUnit : this;
+    /// <summary>The phase is over.</summary>
+    public void Forget() => LockedTarget = LastOpponentTargetUnit = LastAllyTargetUnit = null;
 
-    public CacheTarget GetTargetCache() => TargetCache;
     public BattleUnit? GetOpponentTargetUnit() => NextTargetUnit != null ? NextTargetUnit : LastOpponentTargetUnit;
 
     /// <summary>Aiming at an ally keeps the lock on the last opponent.</summary>
-    public virtual void SetTargetUnit(BattleUnit? unit, bool noChangeAI = false)
+    public void SetTargetUnit(BattleUnit? target, bool noChangeAI = false)
     {
         NextTargetUnit = null;
-        if (unit == null)
+        if (target == null)
         {
             if (TargetUnit == LastOpponentTargetUnit) LastOpponentTargetUnit = null;
         }
-        else if (unit.PartyType == PartyType)
+        else if (target.PartyType == unit.PartyType)
         {
-            LastAllyTargetUnit = unit;
+            LastAllyTargetUnit = target;
         }
         else
         {
-            LastOpponentTargetUnit = unit;
+            LastOpponentTargetUnit = target;
         }
-        TargetUnit = unit;
+        TargetUnit = target;
         if (LockedTarget != LastOpponentTargetUnit) SetLockedTarget(LastOpponentTargetUnit, noChangeAI);
     }
 
     /// <summary>A running skill keeps its target.</summary>
-    public virtual void SetNextTargetUnit(BattleUnit? unit)
+    public void SetNextTargetUnit(BattleUnit? target)
     {
-        if (nowState != UnitState.Main)
+        if (unit.nowState != BattleUnit.UnitState.Main)
         {
-            SetTargetUnit(unit);
+            SetTargetUnit(target);
             return;
         }
-        NextTargetUnit = unit;
-        if (unit != null && unit.PartyType != PartyType && unit != LockedTarget) SetLockedTarget(unit, false);
+        NextTargetUnit = target;
+        if (target != null && target.PartyType != unit.PartyType && target != LockedTarget)
+            SetLockedTarget(target, false);
     }
 
-    public void ChooseTarget(BattleUnit? unit)
+    public void ChooseTarget(BattleUnit? target)
     {
-        chosenTarget = unit;
-        if (luaExecuter != null) luaExecuter.SetValue("chosenUnit", unit != null ? unit.GetUniqueID() : 0);
-        SetNextTargetUnit(unit);
+        chosenTarget = target;
+        if (unit.luaExecuter != null)
+            unit.luaExecuter.SetValue("chosenUnit", target != null ? target.GetUniqueID() : 0);
+        SetNextTargetUnit(target);
     }
 
-    public void SetLockedTarget(BattleUnit? unit, bool noChangeAI)
+    public void SetLockedTarget(BattleUnit? target, bool noChangeAI)
     {
-        LockedTarget = unit;
-        if (!noChangeAI && luaExecuter != null)
-            luaExecuter.SetValue("targetUnit", unit != null ? unit.GetUniqueID() : 0);
+        LockedTarget = target;
+        if (!noChangeAI && unit.luaExecuter != null)
+            unit.luaExecuter.SetValue("targetUnit", target != null ? target.GetUniqueID() : 0);
     }
 
     public void SetDefaultTarget() => ReselectTarget(TargetSide.Opponent, TargetCond.Alives);
@@ -89,19 +82,19 @@ public abstract partial class BattleUnit
     /// <summary>Takes the chosen opponent, or the nearest unit that fits; without one it has no target.</summary>
     public bool ReselectTarget(TargetSide side, TargetCond cond)
     {
-        var party = side == TargetSide.Opponent ? GetOpponentParty() : Party;
+        var party = side == TargetSide.Opponent ? unit.GetOpponentParty() : unit.Party;
         var chosen = side == TargetSide.Opponent && cond == TargetCond.Alives ? ChosenTarget : null;
         SetTargetUnit(chosen != null
             ? chosen
-            : BattleUtils.GetNearUnit(this, cond, true, party.UnitList) as BattleUnit);
+            : BattleUtils.GetNearUnit(unit, cond, true, party.UnitList) as BattleUnit);
         return TargetUnit != null;
     }
 
     /// <summary>Somebody is there whom the skill is for.</summary>
     public bool HasTargetFor(BattleSkill skill)
     {
-        var party = (TargetSide)skill.Mst.TargetSide == TargetSide.Opponent ? GetOpponentParty() : Party;
-        return BattleUtils.GetNearUnit(this, (TargetCond)skill.Mst.TargetCond, true, party.UnitList) != null;
+        var party = (TargetSide)skill.Mst.TargetSide == TargetSide.Opponent ? unit.GetOpponentParty() : unit.Party;
+        return BattleUtils.GetNearUnit(unit, (TargetCond)skill.Mst.TargetCond, true, party.UnitList) != null;
     }
 
     /// <summary>
@@ -120,32 +113,32 @@ public abstract partial class BattleUnit
     /// <summary>
     /// A tap names nobody: help goes to whoever of the own side has the least of its HP, all else to the opponent.
     /// </summary>
-    BattleUnit? TargetOfTap(SkillMst skill)
+    public BattleUnit? TargetOfTap(SkillMst skill)
     {
         var target = NextTargetUnit != null ? NextTargetUnit : TargetUnit;
         if ((TargetCond)skill.TargetCond != TargetCond.Alives) return target;
         return (TargetSide)skill.TargetSide switch
         {
-            TargetSide.Own => this,
-            TargetSide.Ally => Party.UnitList.Where(static unit => unit.Stands)
-                .MinBy(static unit => unit.Status.GetStatusRatio(StatusType.Hp)),
-            _ when target != null && target.PartyType == PartyType =>
-                BattleUtils.GetNearUnit(this, TargetCond.Alives, false, GetOpponentParty().UnitList),
+            TargetSide.Own => unit,
+            TargetSide.Ally => unit.Party.UnitList.Where(static ally => ally.Stands)
+                .MinBy(static ally => ally.Status.GetStatusRatio(StatusType.Hp)),
+            _ when target != null && target.PartyType == unit.PartyType =>
+                BattleUtils.GetNearUnit(unit, TargetCond.Alives, false, unit.GetOpponentParty().UnitList),
             _ => target,
         };
     }
 
     /// <summary>After a skill on an ally, it turns to its last opponent again.</summary>
-    void CorrectSkillTarget()
+    public void CorrectSkillTarget()
     {
         if (ChosenTarget is { Exists: true } chosen) SetTargetUnit(chosen);
-        else if (TargetUnit != null && TargetUnit.PartyType == PartyType) SetTargetUnit(LastOpponentTargetUnit);
+        else if (TargetUnit != null && TargetUnit.PartyType == unit.PartyType) SetTargetUnit(LastOpponentTargetUnit);
     }
 
-    void CheckNearTarget()
+    public void CheckNearTarget()
     {
         if (TargetUnit != null && TargetUnit.IsAlive() && TargetUnit != ChosenTarget
-            && (TargetUnit.position - position).magnitude > TargetKeepDistance)
+            && (TargetUnit.position - unit.position).magnitude > TargetKeepDistance)
             SetDefaultTarget();
     }
 }
