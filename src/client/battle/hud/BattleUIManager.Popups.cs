@@ -173,7 +173,7 @@ public sealed partial class BattleUIManager
 
     void ArrangeColumns()
     {
-        if (Camera.Main is not { Exists: true } camera) return;
+        if (manager == null || Camera.Main is not { Exists: true } camera) return;
         var (screen, field) = (uiCanvas.Camera!, popupField.Rect);
         var (min, max) = (PixelOf(field.Min), PixelOf(field.Max));
         columns.Arrange(camera, new(min, max - min), manager.AllUnits);
