@@ -66,10 +66,13 @@ public sealed class SkillTapTests : BattleTest
         if (dice.Next(10) == 0) Led.Party.IncSummonPoint(Led.Party.SummonPoint.Max);
     }
 
+    /// <summary>But for a special that is on its way.</summary>
     static IEnumerable<SceneObject> Glowing()
     {
         foreach (var button in (BattleUiSkillButton[])[.. Panel.skillBtnList, Panel.specialBtn])
-            if (button.button.Interactable && Aim.TryAt(button.Owner, out _) != null) yield return button.Owner;
+            if (button.button.Interactable && !(button == Panel.specialBtn && Led.ActiveSkill.IsSpecial)
+                && Aim.TryAt(button.Owner, out _) != null)
+                yield return button.Owner;
         if (Panel.magicBtn.selectable && Aim.TryAt(Panel.magicBtn.Owner, out _) != null)
             yield return Panel.magicBtn.Owner;
     }

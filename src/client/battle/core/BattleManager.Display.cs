@@ -22,7 +22,7 @@ public sealed partial class BattleManager
         && !Pause.IsComing && !IsPlayingSpecial && !SkillTurns.IsBlocked;
 
     /// <summary>The player's buttons are in sight, and the fight is about to go on.</summary>
-    bool IsSoonCalm => waveStarted && !IsBattleJudged() && !IsPlayback && !SkillTurns.IsBlocked;
+    bool IsSoonCalm => waveStarted && !IsBattleJudged() && !IsPlayback;
 
     public bool Allows(HudTouches touch) => (AllowedTouches() & touch) != 0;
 
@@ -44,7 +44,8 @@ public sealed partial class BattleManager
         {
             StateType.Main or StateType.Preview when IsCalm =>
                 Skills | Commands | Panels | Auto | (PauseByTimeline ? None : Menu),
-            StateType.Main or StateType.Preview or StateType.Break or StateType.BreakEnd when IsSoonCalm => Skills,
+            StateType.Main or StateType.Preview or StateType.Break or StateType.BreakEnd or StateType.CutIn
+                or StateType.Summon when IsSoonCalm => Later,
             StateType.TargetSelect or StateType.UnitSelect => Skills | Commands,
             StateType.Magic => Panels,
             StateType.ArenaWatchingEnd when Hud.arenaWatchResult is not null => Panels,

@@ -73,6 +73,7 @@ public sealed partial class BattleManager
             Hud.ChangeMagicUnit(unit);
             Hud.ApplyUnitSelectable(unit);
         }
+        else if (!IsCalm && IsSoonCalm && unit != OperationUnit) WishForLeader(unit);
         else if (!Hud.IsEnable) return;
         else if (IsPlayback && Hud.IsEnabledDragMode()) SelectWatchingUnit(unit, isFirst: false);
         else if (unit != OperationUnit) unit.TouchChangeOperation();

@@ -36,6 +36,7 @@ public sealed partial class BattleManager
         public Wish? Wish;
 
         public bool WantsMagic;
+        public BattleUnit? WantedLeader;
 
         /// <summary>
         /// A script has won it when it was just lost: a continue brings that victory, and with true the quest's.

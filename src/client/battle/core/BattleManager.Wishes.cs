@@ -47,13 +47,27 @@ public sealed partial class BattleManager
     {
         if (!Allows(HudTouches.Skills) || OperationUnit == null) return false;
         if (IsSelecting) Hud.SelectCurrent();
-        (wave.Wish, wave.WantsMagic) = (null, false);
+        ForgetWishes();
         return true;
     }
+
+    void WishForLeader(BattleUnit unit)
+    {
+        BattleUtils.PlaySe2(BattleSoundIDs.Decide);
+        ForgetWishes();
+        wave.WantedLeader = unit;
+    }
+
+    void ForgetWishes() => (wave.Wish, wave.WantsMagic, wave.WantedLeader) = (null, false, null);
 
     void FollowWishes()
     {
         FollowWish();
+        if (wave.WantedLeader is { Exists: true } leader && IsCalm)
+        {
+            wave.WantedLeader = null;
+            leader.TouchChangeOperation();
+        }
         if (wave.WantsMagic && IsCalm && OperationUnit is { Exists: true } unit && unit.IsAlive())
             ReserveNextState(StateType.Magic, forceChange: true);
     }
@@ -73,8 +87,8 @@ public sealed partial class BattleManager
         return false;
     }
 
-    static bool Command(BattleUnit unit, int index) =>
-        index == SpecialButton ? unit.TouchSpecial() : unit.TouchSkillBtn(index);
+    bool Command(BattleUnit unit, int index) =>
+        !SkillTurns.IsBlocked && (index == SpecialButton ? unit.TouchSpecial() : unit.TouchSkillBtn(index));
 
     static bool CanPay(BattleUnit unit, BattleSkill skill) => skill.IsSpecial() ? unit.IsEtherMax() : skill.CheckCost();
 }

@@ -18,8 +18,11 @@ public enum HudTouches
     /// <summary>The whole screen, over all others: a touch skips.</summary>
     Skip = 16,
 
-    /// <summary>Skills, special and magic. During a short show they are kept for when the fight goes on.</summary>
+    /// <summary>Skills, special and magic.</summary>
     Skills = 32,
+
+    /// <summary>What is tapped during a short show is kept for when the fight goes on.</summary>
+    Later = Skills | Panels,
 }
 
 /// <param name="IsCovered">A skill has the battle for itself.</param>

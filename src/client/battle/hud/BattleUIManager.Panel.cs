@@ -8,7 +8,8 @@ public sealed partial class BattleUIManager
     HudAccess? access;
     bool showUI, isSetUp;
 
-    public bool IsEnable => access is { Touches: not (HudTouches.None or HudTouches.Skip or HudTouches.Skills) };
+    /// <summary>Or else all that is tapped waits, or is lost.</summary>
+    public bool IsEnable => access is { Touches: not (HudTouches.None or HudTouches.Skip or HudTouches.Later) };
 
     [MemberNotNullWhen(true, nameof(MainPanel))]
     public bool HasPanel => isSetUp && MainPanel != null;
