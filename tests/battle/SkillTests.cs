@@ -83,7 +83,7 @@ public sealed class SkillTests : BattleTest
         {
             var index = led.Status.SkillList.FindIndex(skill => skill.Mst.SkillId == skillId);
             led.Status.SkillList[index].RecoveryFull();
-            led.SetTargetUnit(target);
+            led.Aim.SetTargetUnit(target);
             Battle.OnTouchSkill(index);
         }
     }

@@ -3,8 +3,6 @@ namespace Tessary.Battle;
 /// <summary>What the cameras look at before a wave and after it.</summary>
 public sealed partial class BattleManager
 {
-    public CameraMoves CameraMoves => field ??= new(this);
-
     int OpeningSteps => (int)MathF.Round(CameraMng.TotalOpCameraLength / BattleConstants.Fps);
 
     public void ShouldBePlayEnemyTimelineCamera() => CameraMoves.PlayBossOpening();

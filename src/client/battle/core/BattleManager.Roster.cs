@@ -9,6 +9,10 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
+    const int FirstOtherUnitID = 101;
+
+    int newLuaUID;
+
     Dictionary<int, UnitInfo> Deck => BattleInfo.UserInfo[0].UserUnit.UnitInfoList;
 
     /// <summary>Brings in whom the slot holds. Within a wave he waits unseen for his entrance.</summary>
@@ -118,5 +122,23 @@ public sealed partial class BattleManager
     {
         if (dir >= 0) unit.ChangeDirection((DirectionType)dir, true);
         return unit;
+    }
+
+    // The numbers by which records and scripts name units and actions
+
+    public int GetNewActionID() => ++saveParam.NewActionID;
+    public int GetNewLuaUID() => ++newLuaUID;
+
+    public int GetNewUnitUniqueID(PartyType partyType, int localIndex) =>
+        partyType == PartyType.Player ? localIndex + 1 : FirstOtherUnitID + saveParam.NewUnitUniqueID++;
+
+    public ILuaUnit? GetUnitByID(int uniqueID) => FindUnit(uniqueID);
+
+    public BattleUnit? FindUnit(int uniqueID)
+    {
+        if (uniqueID < 1) return null;
+        foreach (var party in PartyList)
+            if (party.GetUnitByID(uniqueID, out var unit)) return unit;
+        return null;
     }
 }

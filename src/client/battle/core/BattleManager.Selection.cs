@@ -11,8 +11,6 @@ public sealed partial class BattleManager
 
     bool isChoiceOpen;
 
-    public Spotlight Spotlight => field ??= new(this);
-
     /// <summary>In a replay the one that is watched.</summary>
     public PlayerUnit? OperationUnit { get; set; }
 

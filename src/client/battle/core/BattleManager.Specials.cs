@@ -150,4 +150,26 @@ public sealed partial class BattleManager
         film = null;
         shown.End();
     }
+
+    public bool IsPlayTimeStopSkill() => PauseByTimeline || SpecialUseUnit != null || SkillTurns.IsAnyWaiting;
+
+    public void CancelSkillMain(BattleUnit unit)
+    {
+        SkillTurns.GiveUp(unit);
+        ReservedSpecialUnits.Remove(unit);
+    }
+
+    /// <summary>No skill of a wave holds up the next.</summary>
+    void ClearSkills()
+    {
+        SkillTurns.Clear();
+        ClearSpecialQueue();
+        SkillsUnderWay.ClearDamages();
+        SkillsUnderWay.Clear();
+        foreach (var puid in timeStopPuids.ToArray()) EndTimeStop(puid, null);
+        if (SpecialUseUnit != null) CheckSpecial(SpecialUseUnit);
+        (SpecialUseUnit, film) = (null, null);
+        HitStop.End();
+        SkillTurns.EnableAllAction();
+    }
 }

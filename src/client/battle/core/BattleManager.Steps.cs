@@ -11,9 +11,6 @@ public sealed partial class BattleManager
     /// <summary>Time of past frames that no step has used yet.</summary>
     float elapsedTime;
 
-
-    public FieldChanges Changes => field ??= new(this);
-
     public void UpdateMe(float time)
     {
         if (!initializedAll || IsTellingStory) return;

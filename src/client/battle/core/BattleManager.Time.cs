@@ -7,9 +7,6 @@ public sealed partial class BattleManager
     public enum EffectControl { Show, Hide, RemoveShown, RemoveAll }
 
     public BattleTimer battleTimer { get; } = new();
-    public TimeStops TimeStops => field ??= new(this);
-    public HitStop HitStop => field ??= new(CameraMng);
-    public BattlePause Pause => field ??= new(this);
 
     public float GetWaveElapsedTime() => battleTimer.WaveElapsedTime;
     public float GetWaveLimitTime() => battleTimer.LimitTime;

@@ -47,11 +47,23 @@ public sealed partial class BattleManager
     public SkillTimeLinePlayerManager TimeLineMng { get; private set; }
     public SortManager SortMng { get; private set; }
     public BackGroundManager BgMng { get; private set; }
+    public InputManager InputMng { get; private set; }
+
+    // Each has a state and rules of its own.
+
+    public Terrain Terrain => field ??= new(this);
+    public TimeStops TimeStops => field ??= new(this);
+    public HitStop HitStop => field ??= new(CameraMng);
+    public BattlePause Pause => field ??= new(this);
+    public SkillTurns SkillTurns { get; } = new();
+    public SkillsUnderWay SkillsUnderWay { get; } = new();
+    public SkillIds SkillIds => field ??= new(this);
     public PassiveLines PassiveLines => field ??= new(this);
+    public FieldChanges Changes => field ??= new(this);
+    public Spotlight Spotlight => field ??= new(this);
+    public CameraMoves CameraMoves => field ??= new(this);
     public BattleLessons Lessons => field ??= new(this);
     public ScriptOrders ScriptOrders => field ??= new(this);
-    public Terrain Terrain => field ??= new(this);
-    public InputManager InputMng { get; private set; }
 
     public bool IsArena { get; private set; }
     public bool IsPlayback { get; private set; }

@@ -62,17 +62,21 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     public bool IsPlayers => PartyType == PartyType.Player;
     public string UnitName => Status.UnitName;
+
+    // Each has a state and rules of its own.
+
     public Presence Presence => field ??= new(this);
     public Aiming Aim => field ??= new(this);
+    public CounterBlow Counter => field ??= new(this);
     public Entrance Entrance => field ??= new(this);
     public Aura Aura => field ??= new(this);
+    public SkillTint SkillTint { get; } = new();
     public UnitEffects Effects => field ??= new(this);
+    public EffectTimelines EffectTimelines => field ??= new(this);
     public StatusMarks StatusMarks => field ??= new(this);
     public FiredPassives FiredPassives => field ??= new(this);
-    public CounterBlow Counter => field ??= new(this);
     public HitCounts HitCounts { get; } = new();
-    public SkillTint SkillTint { get; } = new();
-    public EffectTimelines EffectTimelines => field ??= new(this);
+
     public bool IsExist => !Presence.IsAway;
 
     /// <summary>It lives and is on the field: it can lead, be aimed at and keep its side in the fight.</summary>
