@@ -9,7 +9,7 @@ namespace Vantrel.Tests;
 public sealed class LessonTests : PlayedGame
 {
     const int Ren = 101, Hina = 102, Gou = 103, Breeze = 1, FirstDraw = 90;
-    const string Prologue = "1394,2001,2002", Board = "2003", Drawn = "3030", FirstLessons = "3001,3002,3003,3004";
+    const string Prologue = "1394,2001", Board = "2003", Drawn = "3030", FirstLessons = "3001,3002,3003,3004";
 
     readonly List<string> givenUp = [];
 

@@ -89,10 +89,6 @@ public class ShopTests : PlayedGame
 
         var before = Diamonds;
         Tap("diamonds");
-        Tap("close");
-        Tap("diamonds");
-        Tap("20歳以上");
-        Until(() => UIDiamondPage.Instance!.PurchaseAgeLimitId == 3);
         Tap("¥120");
         See("販売していません");
         Tap("OK");
@@ -160,16 +156,18 @@ public class ShopTests : PlayedGame
     }
 
     [Fact]
-    public void OnlyAPurchaseThatAStoreHasCompletedIsReported()
+    public void AStoreAsksForTheAgeAndOnlyACompletedPurchaseIsReported()
     {
         OpenShop();
         play.Step(60);
-        Tap("diamonds");
-        Tap("20歳以上");
-        Tap("¥120");
-        Tap("OK");
         try
         {
+            UIDiamondPage.Store = static _ => new();
+            Tap("diamonds");
+            Tap("close");
+            Tap("diamonds");
+            Tap("20歳以上");
+            Until(() => UIDiamondPage.Instance!.PurchaseAgeLimitId == 3);
             Assert.Equal((0, 1), (Reports(isBought: false), Reports(isBought: true)));
         }
         finally

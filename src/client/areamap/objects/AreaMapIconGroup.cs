@@ -9,7 +9,8 @@ namespace Tessary.Scene;
 /// <summary>A dungeon as the map shows it: picture, name, and marks for what waits there.</summary>
 public sealed class AreaMapIconGroup : MapButton
 {
-    const float Scale = 0.003f, DebrisScale = 0.1f, DebrisHeight = 0.1f;
+    const float Scale = 0.003f, DebrisScale = 0.1f, DebrisHeight = 0.1f, MarkHeight = 80;
+    const float BeckonScale = 1.2f * Scale, BeckonTime = 0.15f;
 
     const string SKELETAL_NEW_ANIMATION_NAME = "cmn_new", SKELETAL_CLEAR_ANIMATION_NAME = "ot_dungeon_clear";
     const string SKELETAL_COMP_ANIMATION_NAME = "ot_complete";
@@ -20,6 +21,7 @@ public sealed class AreaMapIconGroup : MapButton
     [Authored("name, type and status; gone in the far view")] SceneObject signs;
     [Authored] UIRect statusRoot;
     [Authored("the story goes on here")] SceneObject mainStoryMark;
+    [Authored("reaches up to that mark")] UIRect touchArea;
     [Authored("by the campaign's kind, from 1")] ChangeSpriteImage campaingImage;
     [Authored] SceneObject subImage, shopImage, conquestImage;
     [Authored] CanvasGroup canvasGroup;
@@ -86,6 +88,15 @@ public sealed class AreaMapIconGroup : MapButton
 
     public Tween FadeIn(float duration) => canvasGroup.FadeTo(1, duration);
 
+    /// <summary>For whoever looks for it while it is in sight.</summary>
+    public void Beckon()
+    {
+        Tweens.Complete(this);
+        new Sequence().OwnedBy(this)
+            .Append(Transform.ScaleTo(BeckonScale, BeckonTime))
+            .Append(Transform.ScaleTo(Scale, BeckonTime));
+    }
+
     public void ShowMapName(bool show) => signs.Active = show;
 
     /// <summary>The story's mark makes way for a treasure.</summary>
@@ -104,6 +115,7 @@ public sealed class AreaMapIconGroup : MapButton
     {
         campaingImage.SetImageSprite(campaign - 1);
         mainStoryMark.Active = isMainStory;
+        touchArea.OffsetMax = new Vector2(0, isMainStory ? MarkHeight : 0);
         subImage.Active = progress.HasSideQuest;
         shopImage.Active = QuestShopDataHolder.GetProducts(Id).Count > 0;
         conquestImage.Active = MasterUtil.GetConquestMstList().Exists(conquest => conquest.DUNGEON_ID == Id)

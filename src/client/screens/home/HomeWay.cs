@@ -32,6 +32,7 @@ public struct HomeWay
         Page.News => NewsDataHolder.GetNewCount(-1),
         Page.Friend => UIFriendGiftList.GetReceiveCnt(null),
         Page.Shop => ShopExchangeDataHolder.GetNewCount(),
+        Page.Belongings => ItemDataHolder.GetNewItemNum(ItemCategory.Important),
         Page.UnitStoryUnitList => UIUnitStorySelectUnitPage.GetStoryNum().New,
         _ => 0,
     };

@@ -33,6 +33,8 @@ public sealed class UIHomeTop : Component
             GachaDataHolder.HasFreeDraw(ConnectHost.Current.GetNowJST()) ? 1 : 0, isSymbol: true);
         CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Unit,
             UIUnitDressConbinedGrid.ListLiberable().Count(static dress => dress.CanLiberate), isSymbol: true);
+        CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Menu,
+            ItemDataHolder.GetNewItemNum(ItemCategory.Important), isSymbol: true);
         var news = Array.ConvertAll(
             NewsDataHolder.GetBannerData(NewsLocation.HomeNewsPage), static item => item.Mst.NoticeId);
         if (news.SequenceEqual(shownNews)) return;

@@ -1,5 +1,4 @@
 using Tessary.UI.Shop;
-using Vantrel.Platform;
 
 namespace Tessary.UI;
 
@@ -168,7 +167,7 @@ public sealed class UINewsListManager : Component
 
     void OnClickCallback(UINewsListItem item)
     {
-        if (item.NewsData.Type == (int)NewsType.Official) Browser.Open(item.NewsData.Url);
+        if (item.NewsData.Type == (int)NewsType.Official) WebAddress.Open(item.NewsData.Url);
         else reader.Open(item.NewsData, () => CheckNoticeReadUpdate(item));
     }
 

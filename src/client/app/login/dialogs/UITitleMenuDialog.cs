@@ -1,5 +1,3 @@
-using Vantrel.Platform;
-
 namespace Tessary.UI.Login;
 
 /// <summary>
@@ -39,6 +37,5 @@ public sealed class UITitleMenuDialog : UILoginDialog
             .EnterModal(dialogRoot, canvas.Camera, canvas.Owner.Rect, closed);
     }
 
-    static void OpenInquiry() => Browser.Open((AppManager.Instance.ConstConfig.Current.InquiryURI ?? "")
-        .Replace("{0}", Uri.EscapeDataString(DataManager.Instance.UserInfo.FriendID)));
+    static void OpenInquiry() => WebAddress.Open(AppManager.Instance.ConstConfig.Current.InquiryURI);
 }

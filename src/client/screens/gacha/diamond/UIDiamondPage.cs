@@ -7,7 +7,7 @@ namespace Tessary.UI.Diamond;
 
 /// <summary>
 /// Lists the packs of crystals, once the player has told their age bracket for the month. This game has no
-/// <see cref="Store"/>: a pay button only says so.
+/// <see cref="Store"/>: it doesn't ask, and a pay button only says so.
 /// </summary>
 public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
 {
@@ -54,7 +54,7 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         if (DataManager.Instance.UserPurchaseSettingInfoList is [var setting, ..]
             && setting.BirthSettingMonth == Clock.UtcNow.Month)
             PurchaseAgeLimitId = setting.PurchaseAgeLimitId;
-        if (PurchaseAgeLimitId < 0) msm.Run(AgeMachine, AgeVerificationSM());
+        if (Store is not null && PurchaseAgeLimitId < 0) msm.Run(AgeMachine, AgeVerificationSM());
         Show(true);
         diamondGrid.SetCallback(pack => OnPay(pack.ID, pack.ProductID, pack.Amount),
             pack => OnPay(pack.id, pack.productID, pack.price), OnSCTL, OnFSL);

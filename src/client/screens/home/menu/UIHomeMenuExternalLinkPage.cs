@@ -1,5 +1,3 @@
-using Vantrel.Platform;
-
 namespace Tessary.UI.Home;
 
 /// <summary>Banners that open in the browser.</summary>
@@ -11,7 +9,7 @@ public sealed class UIHomeMenuExternalLinkPage : HomeMenuPage<UIHomeMenuExternal
     {
         var texts = MasterUtil.GetBannerMstAccessor();
         return MasterUtil.GetBannerMstList().Select(row =>
-            new HomeMenuEntry(row.NAMEValue(texts) ?? "", () => Browser.Open(row.URLValue(texts) ?? ""))
+            new HomeMenuEntry(row.NAMEValue(texts) ?? "", () => WebAddress.Open(row.URLValue(texts)))
             {
                 LoadPicture = show => UIPageManager.Instance.LoadIcon(IconCollectionType.banner, row.RESOURCE_ID, show),
             });

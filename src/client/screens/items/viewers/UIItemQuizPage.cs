@@ -104,18 +104,21 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         selectionTextAreaRect.SetSize(1, SelectionAreaHeightMin);
         ResizeAnswers(SelectionAreaHeightMax);
         var questionMasters = MasterUtil.GetQuizQuestionMstList(quizMaster.QUIZ_ID);
-        var isAllRight = questionMasters.Count > 0;
+        List<bool> results = [];
         foreach (var (index, question) in questionMasters.Index())
         {
             yield return UpdateQuiz(question, Wording.Of(QuestionCount, index + 1, questionMasters.Count));
-            isAllRight &= chosenAnswer == question.QUESTION_ANSWER_INDEX;
+            results.Add(chosenAnswer == question.QUESTION_ANSWER_INDEX);
         }
-        yield return StateEnd(isAllRight);
+        yield return StateEnd(results);
     }
 
-    IEnumerator StateEnd(bool isAllRight)
+    IEnumerator StateEnd(List<bool> results)
     {
-        (curState, questionIndexText.Owner.Active) = (PageState.End, false);
+        var isAllRight = results.Count > 0 && !results.Contains(false);
+        curState = PageState.End;
+        questionIndexText.Text =
+            string.Join("   ", results.Select(static (isRight, index) => $"{index + 1} {(isRight ? '○' : '×')}"));
         if (leaving != null) leaving.ExitModal();
         ResizeAnswers(SelectionAreaHeightMin).OnComplete(() => selectionTextAreaRect.Owner.Active = false);
         questionText.Text = Part(quizMaster.LAST_COMMENTValue(Texts), (isCleared ? 2 : 0) + (isAllRight ? 0 : 1));

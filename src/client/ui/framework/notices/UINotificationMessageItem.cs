@@ -3,9 +3,11 @@ namespace Tessary.UI;
 /// <summary>One message under way.</summary>
 public class UINotificationMessageItem : Component
 {
+    const float Margin = 24;
+
     [Authored] protected Label text;
     [Authored("a second line")] protected Label text2;
-    [Authored(Optional = true)] protected UIRect? bgRect;
+    [Authored("grows with the lines", Optional = true)] protected UIRect? bgRect;
 
     /// <summary>Its way across the strip.</summary>
     public Sequence? Sequence { get; set; }
@@ -21,5 +23,8 @@ public class UINotificationMessageItem : Component
         text2.Text = message2;
         text2.Owner.Active = message2.Length > 0;
         Sequence = sequence;
+        if (bgRect == null) return;
+        var needed = text.PreferredHeight + (message2.Length > 0 ? text2.PreferredHeight : 0) + Margin;
+        bgRect.SetSize(1, Math.Max(Owner.Rect.Height, needed));
     }
 }

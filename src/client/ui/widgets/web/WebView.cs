@@ -113,11 +113,10 @@ public class WebView : CustomComponent
                 UIPageManager.Instance.PageJumpFromHome(page, id, null);
                 break;
             case "inquiry":
-                var address = ConnectHost.Current.ConstConfig.Current.InquiryURI ?? "";
-                Browser.Open(address.Replace("{0}", Uri.EscapeDataString(DataManager.Instance.UserInfo.FriendID)));
+                WebAddress.Open(ConnectHost.Current.ConstConfig.Current.InquiryURI);
                 break;
             default:
-                if (Uri.IsWellFormedUriString(message, UriKind.Absolute)) Browser.Open(message);
+                if (Uri.IsWellFormedUriString(message, UriKind.Absolute)) WebAddress.Open(message);
                 break;
         }
     }
