@@ -94,6 +94,18 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void WhoeverStrikesOrIsStruckStandsBeforeAllOthers()
+    {
+        Stand();
+        var (striker, struck, other) = (Battle.OperationUnit!, Enemies.First(), Enemies.Last());
+        struck.Hud.ShowStrike(striker);
+        Rig.Step(1);
+        Assert.True(other.Layer < Math.Min(striker.Layer, struck.Layer));
+        Rig.Step(Second);
+        Assert.Equal(other.Layer, struck.Layer);
+    }
+
+    [Fact]
     public void ANumberKeepsOffTheFaceOfWhoeverStandsBehind()
     {
         Stand();

@@ -17,7 +17,7 @@ public class PopupBaseUI : Billboard, IStatePopup
     /// <summary>Of a larger unit the head is too far up. Its life is shown between the head and what pops up.</summary>
     public const float TallestBelow = 3;
 
-    const float TallTarget = 0.4f, BarRoom = 0.3f;
+    const float TallTarget = 0.4f, Waist = 0.25f, BarRoom = 0.3f;
 
     /// <summary>None for the default clip.</summary>
     protected string? animName;
@@ -108,12 +108,15 @@ public class PopupBaseUI : Billboard, IStatePopup
     public bool IsOverTall => Target!.Collision.Height > TallestBelow;
 
     /// <summary>The pixel that it stands on when it has all the room: over its target's head.</summary>
-    public Vector2 HomeIn(Camera camera)
-    {
-        var height = IsOverTall ? TallTarget * Target!.Collision.Height
-            : Target!.Collision.Height + (Target.IsPlayers ? 0 : BarRoom);
-        return camera.WorldToScreen(Target.GetTransPosition() + height * camera.Transform.Up).AsVector2();
-    }
+    public Vector2 HomeIn(Camera camera) => PixelOver(Target!, camera, IsOverTall
+        ? TallTarget * Target!.Collision.Height
+        : Target!.Collision.Height + (Target.IsPlayers ? 0 : BarRoom));
+
+    /// <summary>The next best: on its target, below the face.</summary>
+    public Vector2 WaistIn(Camera camera) => PixelOver(Target!, camera, Waist * Target!.Collision.Height);
+
+    static Vector2 PixelOver(BattleUnit unit, Camera camera, float height) =>
+        camera.WorldToScreen(unit.GetTransPosition() + height * camera.Transform.Up).AsVector2();
 
     public void MoveTo(Vector2 pixel, Camera camera) =>
         Transform.Position = camera.ScreenToWorld(new(pixel, camera.DistanceTo(Transform.Position)));

@@ -9,7 +9,7 @@ public sealed class PopupColumns
     /// <summary>A fighter as it stands in the picture.</summary>
     readonly record struct Figure(BattleUnit Unit, Rect Body, Rect Face, float Depth);
 
-    /// <summary>What a place costs: its way from the head, in the popup's heights, and whom it covers.</summary>
+    /// <summary>What a place costs by its way from the head and by whom it covers; and the most that is paid.</summary>
     const float Aside = 1.5f, OnBody = 1.2f, OnFace = 5, OnOthers = 2, Most = 5, MostForWords = 1.5f;
 
     /// <summary>A large one is hit at its body, and is seen up to here.</summary>
@@ -17,7 +17,7 @@ public sealed class PopupColumns
 
     const float Rounding = 0.5f;
 
-    /// <summary>In the popup's widths and heights, beside and above the head.</summary>
+    /// <summary>Ways from the head, in the popup's widths and heights.</summary>
     static readonly float[] sides = [0, -0.3f, 0.3f, -0.6f, 0.6f], rises = [0, 0.4f, 0.8f, 1.3f, 1.9f];
 
     readonly List<PopupBaseUI> popups = [];
@@ -92,7 +92,7 @@ public sealed class PopupColumns
         foreach (var rise in rises)
             foreach (var side in sides)
                 Try(new(side * home.Width, rise * home.Height), Math.Abs(side) * Aside + rise);
-        if (!popup.IsOverTall) Try(new(0, -target.Collision.Height * 0.8f * PixelsPerUnit(target, camera)), OnBody);
+        if (!popup.IsOverTall) Try(popup.WaistIn(camera) - head, OnBody);
         popup.Shift = best is { } found ? found.Min - home.Min : null;
         return best;
 
@@ -104,12 +104,6 @@ public sealed class PopupColumns
             cost += CostOf(place, target, camera);
             if (cost < least) (best, least) = (place, cost);
         }
-    }
-
-    static float PixelsPerUnit(BattleUnit unit, Camera camera)
-    {
-        var feet = unit.GetTransPosition();
-        return camera.WorldToScreen(feet + camera.Transform.Up).Y - camera.WorldToScreen(feet).Y;
     }
 
     /// <summary>The faces and, before the target, the bodies that it covers.</summary>
