@@ -35,8 +35,8 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
             switch (node.Name)
             {
                 case "group":
-                    if (shape.Alpha < 1)
-                        canvas.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(shape.Alpha * 255)) });
+                    using (var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(shape.Alpha * 255)) })
+                        if (shape.Alpha < 1) canvas.SaveLayer(veil);
                     if (shape.Clip is { } clip) canvas.ClipPath(clip, antialias: true);
                     PaintShapes(canvas, node, colours, open);
                     break;

@@ -59,9 +59,7 @@ public sealed class PlayerStore
         var changes = touched.ToDictionary(static player => player, static player => player.FindChanges());
         var files = new List<(string Name, byte[] Bytes)>();
         foreach (var (player, change) in changes)
-        {
             if (change.File is not null) files.Add((Path.GetFileName(PathOf(player.Id)), change.File));
-        }
         WholeFile.Write(folder, files);
         foreach (var (player, change) in changes) player.Keep(change);
         return changes;

@@ -73,9 +73,7 @@ public class ObjectPool<T>
 
         Array.Resize(ref poolArray, newCapacity);
         if (generator != null)
-        {
             for (var i = old; i < newCapacity; i++) poolArray[i] = generator();
-        }
 
         // New slots go below the old free ones, the first of them on top.
         var indexes = new int[newCapacity];

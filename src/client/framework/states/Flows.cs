@@ -20,18 +20,9 @@ public static class Flows
             // A step may stop its own machine, or start something else on it.
             while (machine.update == own && !IsAwaited(machine, awaited))
             {
-                if (!open.TryPeek(out var inner))
-                {
-                    machine.Stop();
-                }
-                else if (!inner.MoveNext())
-                {
-                    open.Pop();
-                }
-                else if (inner.Current is IEnumerator nested)
-                {
-                    open.Push(nested);
-                }
+                if (!open.TryPeek(out var inner)) machine.Stop();
+                else if (!inner.MoveNext()) open.Pop();
+                else if (inner.Current is IEnumerator nested) open.Push(nested);
                 else
                 {
                     awaited = inner.Current;

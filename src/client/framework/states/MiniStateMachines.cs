@@ -52,9 +52,7 @@ public class MiniStateMachines : IDisposable
     {
         var machines = stateMachines;
         for (var i = 0; machines != null && machines == stateMachines && i < machines.Count; i++)
-        {
             if (machines[i].active) machines[i].Update(seconds);
-        }
     }
 
     public void StopAllStateMachines()

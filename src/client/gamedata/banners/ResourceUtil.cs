@@ -97,9 +97,7 @@ public static class ResourceUtil
         Try(() => CheckDirectory(folder));
         if (!Directory.Exists(folder)) return;
         foreach (var path in Directory.GetFiles(folder))
-        {
             if (Array.IndexOf(useFileName, Path.GetFileName(path)) < 0) Try(() => File.Delete(path));
-        }
     }
 
     public static void AllCacheFileDelete()

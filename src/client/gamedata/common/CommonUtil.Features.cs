@@ -27,9 +27,7 @@ public static partial class CommonUtil
     {
         if (DataManager.Instance.ScenarioSetting.GetBoolValue(ConfigScenarioType.StorySkipNotShow)) return false;
         foreach (var phase in MasterUtil.GetQuestPhaseMstList(questId))
-        {
             if (phase.PHASE_TYPE == (int)QuestPhaseType.Adventure && IsShowAdv(phase.ADVENTURE_ID)) return true;
-        }
         return false;
     }
 

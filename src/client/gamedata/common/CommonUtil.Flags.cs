@@ -14,9 +14,7 @@ public static partial class CommonUtil
         if (string.IsNullOrEmpty(data)) return null;
         var flags = new List<int>();
         for (var i = 0; i < data.Length * 4; i++)
-        {
             if (CheckDecryptor(data, i)) flags.Add(i);
-        }
         return [.. flags];
     }
 

@@ -8,9 +8,7 @@ static class PictureOffset
         var offset = Vector3.Zero;
         var pieces = text?.Split(UtilityConst.Colon) ?? [];
         for (var i = 0; i < Math.Min(pieces.Length, 3); i++)
-        {
             if (float.TryParse(pieces[i], CultureInfo.InvariantCulture, out var number)) offset[i] = number;
-        }
         return offset;
     }
 }

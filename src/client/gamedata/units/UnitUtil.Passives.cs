@@ -74,9 +74,7 @@ public static partial class UnitUtil
     {
         var accessor = MasterUtil.GetPassiveSkillMstAccessor();
         foreach (var skill in info.skills ?? [])
-        {
             if (skill.isAutoSkill) AddPassiveSkill(list, skill.AutoSkillMst, accessor, map);
-        }
     }
 
     public static void GetUnitEquippedAutoSkillsPassives(

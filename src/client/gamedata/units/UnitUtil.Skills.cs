@@ -31,9 +31,7 @@ public static partial class UnitUtil
     {
         var ids = new List<int>();
         foreach (var index in CommonUtil.FlagDecryptor(dressInfo.equipInfo.PassiveSkillInfo) ?? [])
-        {
             if (PassiveSkillDataHolder.GetSkillMstBySwitchIndex(index, out var row)) ids.Add(row.PASSIVE_SKILL_ID);
-        }
         return ids;
     }
 
@@ -41,9 +39,7 @@ public static partial class UnitUtil
     {
         var ids = new List<int>();
         foreach (var index in CommonUtil.FlagDecryptor(dressInfo.equipInfo.MagicInfo) ?? [])
-        {
             if (SkillDataHolder.GetSkillMstBySwitchIndex(index, out var row)) ids.Add(row.SKILL_ID);
-        }
         return ids;
     }
 
@@ -68,9 +64,7 @@ public static partial class UnitUtil
             if (learned.isPassive && !HasPassive(id)) AddPassive(id, id, learned.level);
         }
         foreach (var id in passiveLevels?.Keys.ToArray() ?? [])
-        {
             if (!HasPassive(id)) passiveLevels!.Remove(id);
-        }
         return skills;
 
         void AddPassive(int skillId, int levelId, int level)

@@ -18,9 +18,7 @@ public abstract class MapResponse<TTable, TRow> : RowsResponse<TTable, TRow>
         if (!IsReceiveDefault()) return;
         var seen = new HashSet<int>(Rows.Length);
         foreach (ref readonly var row in Rows.AsSpan())
-        {
             if (!seen.Add(Key(row))) throw new WireFormatException($"{typeof(TTable).Name}: an id repeats");
-        }
     }
 
     public override void Receive()

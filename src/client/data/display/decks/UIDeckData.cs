@@ -27,10 +27,7 @@ public class UIDeckData : UIData
     /// <summary>Units in a deck.</summary>
     public static int GetMaxUnitNum()
     {
-        if (maxUnitNum == 0)
-        {
-            maxUnitNum = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_UNIT_DECK_MAX_UNIT_CNT) ?? 0;
-        }
+        if (maxUnitNum == 0) maxUnitNum = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_UNIT_DECK_MAX_UNIT_CNT) ?? 0;
         return maxUnitNum;
     }
 
@@ -39,9 +36,7 @@ public class UIDeckData : UIData
     {
         var stored = 0;
         foreach (var deck in DataManager.Instance.UserUnit.DeckInfoList)
-        {
             if (deck.DeckType == (int)DeckType.Quest) stored++;
-        }
         return Math.Max(FunctionManager.GetDeckCount(), stored);
     }
 
@@ -74,9 +69,7 @@ public class UIDeckData : UIData
     {
         var highest = 0;
         foreach (var slot in slots ?? [])
-        {
             if (slot.UnitData is { } unit && slot.IsOwn) highest = Math.Max(highest, unit.GetNowDressInfo().Lv);
-        }
         return highest;
     }
 

@@ -91,9 +91,7 @@ public class GachaDataHolder : DataHolder<UIGachaData>
     {
         var details = new List<GachaDetailInfo>();
         foreach (var row in Store.GachaDetailMstList)
-        {
             if (row.GachaID == gachaId && ReadDetail(row) is { } detail) details.Add(detail);
-        }
         return details is [] ? null : [.. details.OrderBy(static detail => detail.DispOrder)];
     }
 

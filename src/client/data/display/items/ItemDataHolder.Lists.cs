@@ -34,9 +34,7 @@ public partial class ItemDataHolder
         var choice = getParam ?? default;
         if (choice.insertEmpty && list.Count == 0) list.Add(Empty);
         foreach (var item in ListOf(category))
-        {
             if (IsOfCategory(item, category) && choice.Takes(item)) list.Add(item);
-        }
     }
 
     /// <summary>How many items the player hasn't looked at yet.</summary>
@@ -51,9 +49,7 @@ public partial class ItemDataHolder
             return count;
         }
         foreach (var item in ListOf(category))
-        {
             if (item.isNew && !item.listInvisible && IsOfCategory(item, category)) count++;
-        }
         return count;
     }
 

@@ -51,9 +51,7 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
         get
         {
             foreach (var info in Items.ItemEquipInfoList.Values)
-            {
                 if (info.Possession > 0) return true;
-            }
             return false;
         }
     }

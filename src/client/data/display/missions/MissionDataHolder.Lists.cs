@@ -47,9 +47,7 @@ public static partial class MissionDataHolder
         var missions = new List<UIMissionData>();
         var groups = new HashSet<int>();
         foreach (var schedule in Store.EventMissionScheduleMstList)
-        {
             if (UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate)) groups.Add(schedule.EventMissionGroupId);
-        }
         var marks = Store.UserEventMissionInfoList is [var info, ..] ? info.ClearInfo : "";
         var texts = MasterUtil.GetEventMissionMstsAccessor();
         foreach (var row in texts)

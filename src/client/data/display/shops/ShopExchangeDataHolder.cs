@@ -61,9 +61,7 @@ public static partial class ShopExchangeDataHolder
     public static string GetShopSwitchInfo(int scheId, ShopType type)
     {
         foreach (var info in Store.UserShopSwitchInfoList)
-        {
             if (info.ShopScheduleId == scheId && info.ShopType == (int)type) return info.SwitchInfo;
-        }
         return "";
     }
 

@@ -17,9 +17,7 @@ public partial class UnitDataHolder
 
         var points = new Dictionary<int, int>();
         foreach (var info in Units.UnitSkillInfoList)
-        {
             if (info.UnitID == unit.id) points.TryAdd(info.SkillID, info.Ap);
-        }
         foreach (var index in learned.SkillInfoList ?? [])
         {
             if (!SkillDataHolder.GetSkillMstBySwitchIndex(index, out var row)) continue;
@@ -29,9 +27,7 @@ public partial class UnitDataHolder
         }
         var passivePoints = new Dictionary<int, int>();
         foreach (var info in Units.UnitPassiveSkillInfoList)
-        {
             if (info.UnitID == unit.id) passivePoints.TryAdd(info.PassiveSkillID, info.Ap);
-        }
         foreach (var index in learned.PassiveSkillInfoList ?? [])
         {
             if (!PassiveSkillDataHolder.GetSkillMstBySwitchIndex(index, out var row)) continue;
@@ -41,13 +37,9 @@ public partial class UnitDataHolder
         }
 
         foreach (var (id, ap) in points)
-        {
             if (SkillDataHolder.GetSkillMst(id, out var row)) AddSkill(unit, row, false, ap);
-        }
         foreach (var (id, ap) in passivePoints)
-        {
             if (PassiveSkillDataHolder.GetPassiveSkillMst(id, out var row)) AddPassiveSkill(unit, row, false, ap);
-        }
         return true;
     }
 

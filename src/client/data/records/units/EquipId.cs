@@ -29,9 +29,7 @@ public struct EquipId
     {
         var last = Accessories is null ? EquipPos.EquipPosArmor : EquipPos.EquipPosAccessory2;
         for (pos = EquipPos.EquipPosWeapon; pos <= last; pos++)
-        {
             if (GetItemId(pos) == itemId) return true;
-        }
         pos = EquipPos.EquipPosWeapon;
         return false;
     }

@@ -13,9 +13,7 @@ public class UserUnit
     public DeckInfo GetDeckInfo(int no, UIDeckData.DeckType deckType)
     {
         foreach (var deck in DeckInfoList)
-        {
             if (deck.DeckType == (int)deckType && deck.DeckNo == no) return deck;
-        }
         return new() { DeckNo = -1 };
     }
 

@@ -28,9 +28,7 @@ public sealed class UserMailInfoResponse : ListResponse<T_USER_MAIL_INFO, UserMa
     public override void Receive()
     {
         foreach (ref var mail in Rows.AsSpan())
-        {
             if (mail.MailMessageId > 0) Compose(ref mail);
-        }
         base.Receive();
     }
 
