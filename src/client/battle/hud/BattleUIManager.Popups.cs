@@ -156,8 +156,11 @@ public sealed partial class BattleUIManager
         AddToColumns(popup, target);
     }
 
+    /// <summary>Of each word a target has one.</summary>
     void DrawWord<T>(List<T> pool, BattleUnit? target, Vector3 pos, int seId = 0) where T : PopupBaseUI
     {
+        foreach (var shown in pool)
+            if (target != null && shown.IsEnabled && shown.Target == target) shown.Hide();
         var popup = Take(pool, seId);
         if (popup == null) return;
         popup.Draw(pos);

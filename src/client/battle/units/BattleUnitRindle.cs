@@ -13,7 +13,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     const int SortFadeFrames = 30;
 
     const int HitFlashFrames = 8;
-    const float HitFlash = 0.15f;
+    const float HitFlash = 0.1f;
 
     static readonly Color RivalTint = new(1, 0.8f, 0.8f);
     static readonly Color FriendRim = new(0.3f, 0.75f, 1), FoeRim = new(1, 0.32f, 0.38f);

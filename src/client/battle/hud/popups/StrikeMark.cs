@@ -13,7 +13,7 @@ public sealed class StrikeMark : Component
 
     static readonly Vector3 Nearer = new(0, 0, 0.3f);
 
-    [Authored("below the fighters, above them")] SpriteRenderer arrow, shine;
+    [Authored("below all fighters, above most")] SpriteRenderer arrow, shine;
     [Authored("for other units, for the player's")] Color[] colors = [];
 
     BattleUnit striker, struck;
@@ -61,6 +61,8 @@ public sealed class StrikeMark : Component
         var alpha = Math.Min((Duration - elapsed) / (Duration - FadeStart), 1);
         arrow.Color = colors[striker.IsPlayers ? 1 : 0].WithAlpha(alpha);
         shine.Color = arrow.Color.WithAlpha(alpha * ShineAlpha);
+        // Above those who have no part in it, below the two.
+        shine.Owner.Layer = Math.Max(striker.Layer, struck.Layer);
     }
 
     /// <summary>A little before them, where the figures don't hide it.</summary>
