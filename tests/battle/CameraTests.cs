@@ -55,6 +55,18 @@ public sealed class CameraTests : BattleTest
         Assert.True(longest < 45, $"Lost for {longest} frames.");
     }
 
+    [Fact]
+    public void WhoStandsFarToOneSideOrBeforeTheLedUnitIsSeen()
+    {
+        Spar([new(Ren), new(Hina), new(Gou)], Kettle);
+        Allies[0].SetPosition(-2, 0, 0);
+        Enemies[0].SetPosition(-3.5f, 0, 0);
+        Allies[1].SetPosition(2.8f, 0, 1);
+        Allies[2].SetPosition(-1, 0, -2);
+        Rig.Step(180);
+        Assert.All(Allies.Concat(Enemies), static unit => Assert.True(Sees(unit.GetTransPosition()), unit.UnitName));
+    }
+
     /// <summary>The stage goes dark for it: nothing else is left to look at.</summary>
     [Theory]
     [InlineData(Ren)]

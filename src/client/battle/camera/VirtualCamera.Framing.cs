@@ -11,7 +11,7 @@ public sealed partial class VirtualCamera
     static readonly Vector2 SoftZoneScale = new(2, 2.5f);
 
     /// <summary>How much closer the fight is seen in a window that is twice as wide as the field is high.</summary>
-    const float WideCloseness = 0.05f;
+    const float WideCloseness = 0.18f;
 
     /// <summary>Presets are made for narrow windows, where fighters need the room beside them.</summary>
     Vector3 PresetBodyOfs => (manager.BossCameraMode ? setting.bossBodyOfs : setting.bodyOfs)

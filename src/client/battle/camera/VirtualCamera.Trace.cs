@@ -9,6 +9,12 @@ public sealed partial class VirtualCamera
     /// <summary>How far the aim may leave a unit that is on its way to an opponent.</summary>
     const float AccessClipX = 4, AccessClipY = 6;
 
+    /// <summary>How far beside and before the led unit the view may look to show the others.</summary>
+    const float LeanAside = 2.2f, LeanBefore = 1.5f;
+
+    /// <summary>What is seen before the led unit without that; in a wide window one unit less.</summary>
+    const float RoomBefore = 0.6f;
+
     /// <summary>The aim arrives this much sooner than its blend ends.</summary>
     const float BlendHaste = 1.2f;
 
@@ -117,7 +123,9 @@ public sealed partial class VirtualCamera
             case TraceType.Center: targPosition = Vector3.Zero; break;
             case TraceType.Direct: targPosition = timelineOption.position; break;
             case TraceType.Between: targPosition = Grounded(CalcBetween(float.MaxValue, float.MaxValue)); break;
-            case TraceType.Access: targPosition = Grounded(CalcBetween(AccessClipX, AccessClipY)); break;
+            case TraceType.Access:
+                targPosition = Grounded(LeanToFight(CalcBetween(AccessClipX, AccessClipY)));
+                break;
             case TraceType.Unit when unit is not null: targPosition = Balanced(PointOf(unit)); break;
             case TraceType.PlayerCenter or TraceType.EnemyCenter when unit is not null:
                 // Of a party that has fallen nothing is left.
@@ -157,6 +165,22 @@ public sealed partial class VirtualCamera
         if (!setting2.noLimitDist) way.X = Within(way.X, setting2.maxLimitDist);
         way *= BalanceShare;
         return own + new Vector3(Within(way.X, clipX), Within(way.Y, clipY), way.Z);
+    }
+
+    /// <summary>
+    /// The fight has as much room on the left as on the right, and whoever stands before the led unit is seen, too.
+    /// </summary>
+    Vector3 LeanToFight(Vector3 point)
+    {
+        if (keepsWhole || Present(TraceTargetUnit) is not { } unit) return point;
+        var roomBefore = RoomBefore - Clamp01(manager.GetMainCamera().Aspect - 1);
+        figures.Clear();
+        manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
+        manager.CollectFigures(unit, TraceType.EnemyCenter, figures);
+        var (own, min, max) = (PointOf(unit), new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var (feet, _, _) in figures) (min, max) = (Vector3.Min(min, feet), Vector3.Max(max, feet));
+        return new(own.X + Within((min.X + max.X) / 2 - own.X, LeanAside), point.Y,
+            point.Z - Math.Clamp(own.Z - min.Z - roomBefore, 0, LeanBefore));
     }
 
     static float Within(float value, float limit) => Math.Abs(value) > limit ? MathF.CopySign(limit, value) : value;
