@@ -86,6 +86,17 @@ public sealed class AreaMapTests : PlayedGame
     }
 
     [Fact]
+    public void TheMarkAboveAPlaceLeadsToItsQuests()
+    {
+        Begin();
+        OpenMap();
+        Rest();
+        var mark = Anchor("dungeon1").Owner.GetBelow<AreaMapIconGroup>()!.Owner.FindBelow("story")!;
+        play.Tap(Camera.WorldToScreen(mark.Transform.Position).AsVector2() + new Vector2(0, 30));
+        See("はじめての配達");
+    }
+
+    [Fact]
     public void ALockedViewTakesNoDragAndReturns()
     {
         Begin();

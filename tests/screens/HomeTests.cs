@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using Tessary.Scene;
 using Tessary.UI.Home;
+using Vantrel.Platform;
 
 namespace Vantrel.Tests;
 
@@ -35,6 +37,18 @@ public class HomeTests : PlayedGame
             if (play.Sees("ログインボーナス")) play.Press(Key.Escape);
             Assert.False(play.Sees("アプリ終了"));
         }
+    }
+
+    [Fact]
+    public void ALinkWithoutABrowserTellsItsAddress()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Browser.Show = static _ => throw new Win32Exception();
+        Tap(Menu);
+        Tap("links");
+        Tap("四風郵便\n公式サイト");
+        See("ブラウザーをひらけませんでした。\nhttps://vantrel.example/");
     }
 
     [Fact]
