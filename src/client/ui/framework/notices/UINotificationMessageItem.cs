@@ -3,7 +3,7 @@ namespace Tessary.UI;
 /// <summary>One message under way.</summary>
 public class UINotificationMessageItem : Component
 {
-    const float Margin = 24;
+    const float Margin = 40;
 
     [Authored] protected Label text;
     [Authored("a second line")] protected Label text2;
