@@ -10,6 +10,7 @@ const string Alone = "--alone";
 Log.Written += static (_, text) => Console.Error.WriteLine(text);
 if (args is [TapsBenchmark.OneSeed, var seed, var moves]) return TapsBenchmark.Play(int.Parse(seed), int.Parse(moves));
 if (args is [PictureStrip.Option, var file]) return PictureStrip.Write(file);
+if (args is [FightPrints.Option, var folder]) return FightPrints.Write(folder);
 if (args is [Alone, var one])
 {
     var lines = (IEnumerable<(string, double, string)>)RunOf(Type.GetType(one)!)!.Invoke(null, null)!;

@@ -41,22 +41,6 @@ public sealed class ShowTests : BattleTest
         Assert.DoesNotContain(Allies, unit => unit.IsBlocked());
     }
 
-    [Fact]
-    public void WhoIsTappedDuringAnothersSpecialLeadsWhenItIsOver()
-    {
-        Begin(hud, [GreatClock]);
-        var (first, other) = (Battle.OperationUnit!, Allies.Find(static unit => unit != Battle.OperationUnit)!);
-        first.AddEther(int.MaxValue / 2, 0);
-        Battle.OnTouchSpecialBtn();
-        Rig.Until(() => Battle.PauseByTimeline);
-        Battle.OnTouchUnitPanel(other);
-        Rig.Step(5);
-        Assert.Same(first, Battle.OperationUnit);
-        Rig.Until(() => !Battle.IsPlayingSpecial);
-        Rig.Step(5);
-        Assert.Same(other, Battle.OperationUnit);
-    }
-
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]

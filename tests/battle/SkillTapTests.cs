@@ -52,6 +52,25 @@ public sealed class SkillTapTests : BattleTest
         Assert.Empty(lost);
     }
 
+    [Fact]
+    public void WhoIsTappedDuringASpecialLeadsWhenItIsOver()
+    {
+        Rig.Begin(new() { Party = [new(Ren, 20), new(Hina, 20)], Waves = [[GreatClock]], Auto = false });
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        var first = Led;
+        first.AddEther(int.MaxValue / 2, 0);
+        Battle.OnTouchSpecialBtn();
+        Rig.Until(() => Battle.PauseByTimeline);
+        var at = Aim.At(Panel.unitUiList[1].Owner);
+        Rig.Play.Land(at);
+        Rig.Step(3);
+        Rig.Play.Lift(at);
+        Assert.Same(first, Led);
+        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Rig.Step(5);
+        Assert.NotSame(first, Led);
+    }
+
     static bool IsLed(BattleLog log)
     {
         log.GetTargUnit(out var id, out _, out _);
