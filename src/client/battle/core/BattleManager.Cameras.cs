@@ -18,6 +18,26 @@ public sealed partial class BattleManager
         wave.CameraLength = OpeningSteps;
     }
 
+    /// <summary>The display leads through the arena's opening, and calls the next four.</summary>
+    void UpdateArenaUI(MiniStateMachine sm)
+    {
+        if (sm.elapsed < 0.1f) return;
+        sm.Stop();
+        if (!resumeMode) ArenaShowOffense();
+        if (!Hud.ShowArenaUI(resumeMode)) ArenaStart();
+    }
+
+    public void ArenaShowOffense() => ArenaShow(PlayerParty);
+    public void ArenaShowDefense() => ArenaShow(EnemyParty);
+    public void ArenaShowCenter() => CameraMoves.PlayArenaOpening(PlayerParty, isCenter: true);
+    public void ArenaStart() => wave.WaitsForDisplay = false;
+
+    void ArenaShow(BaseBattleParty party)
+    {
+        ShowUnitAura(party, true);
+        CameraMoves.PlayArenaOpening(party, isCenter: false);
+    }
+
     /// <summary>Once: from the blow on.</summary>
     void PlayLoseCamera()
     {

@@ -106,7 +106,7 @@ public abstract partial class BattleUnit
         if (weak) Hud.DrawWeak(Top, WeakElementPopup);
         if (log.WeakType == WeakPoint) Hud.DrawWeak(Top, WeakPointPopup);
         ProcCombo();
-        DropEther(log.Ether * Point, (uint)log.ActionRandSeed, attacker, log.ActionID);
+        EtherDrop.Share(this, log.Ether * Point, (uint)log.ActionRandSeed, attacker, log.ActionID);
 
         if (Status.IsAlive)
         {

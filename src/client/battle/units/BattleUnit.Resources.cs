@@ -12,8 +12,6 @@ public abstract partial class BattleUnit
 
     const int NoMagicCost = 9999 * Point;
 
-    static readonly List<(BattleUnit Unit, float Distance)> etherTakers = [];
-
     public int maxCastLv;
     public int maxCastBuffUID;
 
@@ -47,40 +45,6 @@ public abstract partial class BattleUnit
     }
 
     public bool IsEtherMax() => Status.IsMax(StatusType.Ether);
-
-    /// <summary>
-    /// An enemy that is hit drops ether. The attacker's comrades take their shares, the nearest first, then the
-    /// operated unit; the rest is the attacker's.
-    /// </summary>
-    public void DropEther(int drop, uint randSeed, BattleUnit? attacker, int actionID)
-    {
-        if (drop < 1 || IsPlayers || attacker == null || attacker.IsNpc || attacker.IsSupport) return;
-        etherTakers.Clear();
-        foreach (var unit in GetOpponentParty().UnitList)
-        {
-            if (unit == attacker || !unit.IsAlive()) continue;
-            var distance = (unit.GetGroundPosition() - GetGroundPosition()).sqrMagnitude;
-            var place = etherTakers.Count;
-            while (place > 0 && etherTakers[place - 1].Distance > distance) place--;
-            etherTakers.Insert(place, (unit, distance));
-        }
-        foreach (var (unit, _) in etherTakers)
-        {
-            Share(unit);
-            randSeed = BattleUtils.MakeRand(randSeed);
-        }
-        etherTakers.Clear();
-        if (manager.OperationUnit != null && manager.OperationUnit.IsAlive()) Share(manager.OperationUnit);
-        if (drop > 0 && attacker.IsAlive()) attacker.AddEther(drop, actionID);
-
-        void Share(BattleUnit taker)
-        {
-            var share = (int)MathF.Ceiling(BattleUtils.RandomRange(randSeed, 0, drop * 0.5f));
-            if (share <= 0) return;
-            taker.AddEther(share, actionID);
-            drop -= share;
-        }
-    }
 
     /// <summary>
     /// Whether it can pay for the active skill; with <paramref name="reduce"/> it does. Enemies never pay.
