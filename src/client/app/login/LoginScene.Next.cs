@@ -29,7 +29,7 @@ public sealed partial class LoginScene
         ScenePush(SceneTypes.Home);
     }
 
-    IEnumerator StateTutorialQuest()
+    static IEnumerator StateTutorialQuest()
     {
         (QuestRequest.QuestID, QuestRequest.QuestCategory) = (TutorialQuestId, TutorialQuestCategory);
         QuestRequest.SetRainforceFriendData(0, true);

@@ -13,7 +13,7 @@ public sealed partial class LoginScene
     /// <summary>The made-up player is a new one each time, with all that a new player has by now.</summary>
     public static bool IsShortcutForNewcomers { get; set; }
 
-    IEnumerator TakeShortcut(Action goOn)
+    static IEnumerator TakeShortcut(Action goOn)
     {
         Shortcut = null;
         TutorialManager.Instance.IsTutorialSkip = true;

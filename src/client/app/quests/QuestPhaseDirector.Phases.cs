@@ -111,7 +111,7 @@ public sealed partial class QuestPhaseDirector
         else OpenStory(new([adventureID], SceneTypes.QuestPhaseDirector, null) { FinishCallback = callback });
     }
 
-    IEnumerator RestartStory(int adventureID, Action? callback)
+    static IEnumerator RestartStory(int adventureID, Action? callback)
     {
         Controller.PopSceneByOverlap(nameof(SceneTypes.Adv));
         while (Controller.IsLoading()) yield return null;

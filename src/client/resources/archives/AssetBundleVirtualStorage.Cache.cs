@@ -117,7 +117,7 @@ public sealed partial class AssetBundleVirtualStorage
         return Convert.ToHexString(MD5.HashData(file)).Equals(hash, StringComparison.OrdinalIgnoreCase);
     }
 
-    bool CanOpen(string path)
+    static bool CanOpen(string path)
     {
         if (!IsAssetBundleFile(path)) return true;
         var archive = Archives.TryOpen(path);
