@@ -61,8 +61,8 @@ public sealed class CameraTests : BattleTest
         Spar([new(Ren), new(Hina), new(Gou)], Kettle);
         Allies[0].SetPosition(-2, 0, 0);
         Enemies[0].SetPosition(-3.5f, 0, 0);
-        Allies[1].SetPosition(2.8f, 0, 1);
-        Allies[2].SetPosition(-1, 0, -2);
+        Allies[1].SetPosition(4.4f, 0, 0);
+        Allies[2].SetPosition(-1, 0, -3);
         Rig.Step(180);
         Assert.All(Allies.Concat(Enemies), static unit => Assert.True(Sees(unit.GetTransPosition()), unit.UnitName));
     }
