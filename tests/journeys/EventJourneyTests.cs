@@ -127,6 +127,24 @@ public sealed class EventJourneyTests : PlayedGame
         Assert.Equal(101001, Store.UserUnit.PublicInfo.UnitInfoList[101].UnitDressID);
     }
 
+    [Fact]
+    public void WhoHasTheCardsOutfitSeesWhatComesInItsPlace()
+    {
+        Arrive("27", "40", "23", "55", "32");
+        Tap("beginner");
+        Until(() => play.CanTap("fields/a"));
+        foreach (var field in "abcdef")
+        {
+            Tap($"fields/{field}");
+            See("スタンプをもらいました");
+            Tap("OK");
+        }
+        Tap("complete/receive");
+        See("レンの想い");
+        Tap("OK");
+        Until(() => play.CanTap("quest"));
+    }
+
     void Arrive(params string[] commands)
     {
         SignUp();

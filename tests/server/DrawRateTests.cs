@@ -36,5 +36,9 @@ public sealed class DrawRateTests : IDisposable
         // Six deviations: chance alone never gets there.
         foreach (var (rate, count) in told.Zip(drawn))
             Assert.Equal(rate * Draws, count, tolerance: 6 * Math.Sqrt(Draws * rate * (1 - rate)));
+
+        var banner = exchange.World.Rows<T_GACHA_SCHEDULE_MST, GachaScheduleMst>()[0].Message;
+        var pools = exchange.Rules.All<GachaGroupMst>().Where(static pool => pool.GACHA_GROUP_ID == UsualGroup);
+        Assert.All(pools, pool => Assert.Contains($" {pool.RATE}%", banner));
     }
 }

@@ -22,7 +22,7 @@ public sealed class UIUnitSkillNoticeItem : UINotificationMessageItem
         text.Text = Wording.Of(skillData.isAutoSkill
             ? isMastery ? SkillMsg.PassiveMastered : SkillMsg.PassiveLearned
             : isMastery ? SkillMsg.MagicMastered : SkillMsg.MagicLearned);
-        if (isMastery) text.Text += $" {Wording.Of(IsSet(skillData) ? SkillMsg.IsSet : SkillMsg.SetToUse)}";
+        if (isMastery) text.Text += $" {Wording.Of(IsSet(skillData) ? SkillMsg.IsSet : SkillMsg.IsNotSet)}";
         Sequence?.Pause();
         Apply(skillData.id, skillData.isAutoSkill, false, true);
         chkPlaySe = true;
