@@ -7,7 +7,7 @@ namespace Vantrel.Tests;
 /// <summary>A button that glows keeps its word, whatever its unit and the battle are doing.</summary>
 public sealed class SkillTapTests : BattleTest
 {
-    const int TapsABattle = 50, LongestWait = 8 * 60, Ember = 20101;
+    const int TapsABattle = 50, LongestWait = 12 * 60, Ember = 20101;
 
     static readonly Vector2 stick = new(620, 290);
 

@@ -5,7 +5,7 @@ namespace Vantrel.Tests;
 /// <summary>Blows take turns, and everybody gets one.</summary>
 public sealed class TurnTests : BattleTest
 {
-    const int Seconds = 40, AtOnce = 2;
+    const int Seconds = 40, AtOnce = 1;
 
     [Fact]
     public void OfEightFightersFewStrikeAtOnceAndNobodyIsLeftOut()
@@ -28,6 +28,6 @@ public sealed class TurnTests : BattleTest
             }
             Assert.InRange(busy.Count(static unit => unit != Battle.OperationUnit), 0, AtOnce);
         }
-        Assert.All(blows.Values, static count => Assert.InRange(count, 4, Seconds));
+        Assert.All(blows.Values, static count => Assert.InRange(count, 3, Seconds));
     }
 }

@@ -50,6 +50,8 @@ public sealed class PopupTests : DisplayTest
     public void ANumberStandsOverWhomItTellsOf()
     {
         Stand();
+        // Over no other face.
+        Allies[1].SetPosition(5, 0, 3);
         var (camera, unit) = (Camera.Main!, Battle.OperationUnit!);
         // The later a hit of a combo, the farther its number is flung.
         unit.Hud.DrawDamage(88, 0, unit.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter), 1, 12, 0, 0, false);

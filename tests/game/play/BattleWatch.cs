@@ -88,8 +88,10 @@ public sealed class BattleWatch
 
     void Note(BattleLog log)
     {
-        Records.Add($"{Battle.WaveCount}:{log.Frame} {log.Type} {log._TargUnit} {log._RelatedUnit} {(int)log.flag} "
-            + $"[{string.Join(',', log.intv ?? [])}] [{string.Join(',', log.effs ?? [])}]");
+        // How long a fight goes on after its end depends on how soon the next scene is loaded.
+        if (!Battle.IsBattleJudgedRaw())
+            Records.Add($"{Battle.WaveCount}:{log.Frame} {log.Type} {log._TargUnit} {log._RelatedUnit} {(int)log.flag} "
+                + $"[{string.Join(',', log.intv ?? [])}] [{string.Join(',', log.effs ?? [])}]");
         if (log.Type is not (BtlLogType.Damage or BtlLogType.SuddenDeath)) return;
         log.GetTargUnit(out var id, out _, out _);
         var unit = Battle.FindUnit(id);

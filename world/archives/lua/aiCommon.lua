@@ -60,107 +60,42 @@ function bully()
   return friend and UnitGetAimedList(friend)[1]
 end
 
--- Places. All are ways from the own unit, in thousandths.
+-- Where fighters stand between blows, so that only who strikes is close to anybody: how far from the fight's middle,
+-- and how deep. Foes have the left, friends the right.
+local posts = {
+  foes = { { -3000, -900 }, { -1700, 2700 }, { -4700, 1700 }, { -3300, 4700 } },
+  friends = { { 2200, -400 }, { 1500, 4300 }, { 3900, 2200 } },
+}
+-- The led unit fights where it likes, and draws all after it when it goes far.
+local leash, ease = 3000, 700
 
--- Whoever stands before the led unit, and not this far to its side, hides it.
-local sight = 2300
--- From where a blow strikes: so far beside its target's edge, and a little before or behind it.
-local reach, aslant = 1350, 750
--- Farther from the led unit nobody sees what happens.
-local stage = 4000
--- What is worth a few steps, and how many of them.
-local trouble, patience = 0.1, 10000
-
-local place
-
--- How much two fighters crowd each other, from 0 to 1. One looks down on them: who stands farther back stands higher.
-local function overlap(dx, dz, unit, width)
-  local own, other = UnitGetRadius(ownUnit), UnitGetRadius(unit)
-  local before = dz > 0 and own or other
-  return math.max(0, 1 - math.abs(dx) / (width * (own + other))) * math.max(0, 1 - math.abs(dz) / (4.6 * before))
-end
-
--- Whether a fighter there would stand between the player and the led unit.
-local function hides(dx, dz)
-  local led = UnitGetOperationUnit()
-  if led == ownUnit or not UnitIsAlive(led) then return false end
-  local x, z = UnitPosVector(led)
-  return math.abs(x - dx) < sight and dz < z + 400
-end
-
--- Within so many times their width two fighters crowd each other; a striker and its target stand closer.
-local apart, close = 2, 1.1
-
--- How much a fighter there would cover of others, and they of it.
-local function crowding(dx, dz)
-  local roomX, roomZ = InsideArea(ownUnit, dx, dz)
-  if not (roomX and roomZ) then return 100 end
-  local sum = hides(dx, dz) and 7 or 0
-  for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
-    if unit ~= ownUnit then
-      local x, z = UnitPosVector(unit)
-      local weight = unit == UnitGetOperationUnit() and 3 or 1
-      sum = sum + weight * overlap(x - dx, z - dz, unit, unit == targetUnit and close or apart)
-      if unit == UnitGetOperationUnit() then sum = sum + math.max(0, math.abs(x - dx) - stage) / 1000 end
-    end
+local function ownPost(led)
+  local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes
+  local number = 0
+  for _, friend in ipairs(friends()) do
+    if friend ~= led then number = number + 1 end
+    if friend == ownUnit then return row[(number - 1) % #row + 1] end
   end
-  return sum
 end
 
--- Goes to the best of some places, if it is much better than the one where the unit would be otherwise.
-local function goToBest(places, otherwise)
-  local best, score = least(places, function(way)
-    local crosses = hides(way.x / 2, way.z / 2) and 1 or 0
-    return crowding(way.x, way.z) + crosses + math.sqrt(way.x ^ 2 + way.z ^ 2) / patience
-  end)
-  if score > otherwise - trouble then return false end
-  UnitFreeMove(best.x, best.z)
+-- Whom the led unit strikes at stands still for the blow; a boss is too broad to be missed.
+local function takesPost(post)
+  local led = UnitGetOperationUnit()
+  if ownUnit == led or not UnitIsAlive(led) or isStruckBy(led) and not UnitGetBossFlg(ownUnit) then return false end
+  post = post or ownPost(led)
+  local ledX, _, ledZ = UnitGetPos(led)
+  local x, z = UnitPosVector(led)
+  local middle = math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
+  local dx, dz = middle + post[1] - ledX + x, post[2] - ledZ + z
+  if math.abs(dx) + math.abs(dz) < ease then return false end
+  UnitFreeMove(dx, dz)
   return true
 end
 
--- Before a blow: to a side of the target where one sees both. The led unit comes from the front, all others from
--- behind.
-local function comesBeside(target)
-  local leads = ownUnit == UnitGetOperationUnit()
-  local x, z = UnitPosVector(target)
-  local besides = UnitGetRadius(target) + reach
-  local endX = math.abs(x) <= besides and 0 or x > 0 and x - besides or x + besides
-  local endZ = math.abs(z) <= aslant and 0 or z > 0 and z - aslant or z + aslant
-  local isWrong = leads == (endZ >= z)
-  if place == target and not isWrong and not hides(endX, endZ) then return false end
-  place = target
-  local places = {}
-  for _, dx in ipairs { -besides, besides } do
-    for _, dz in ipairs(leads and { -aslant } or { 350, aslant }) do
-      places[#places + 1] = { x = x + dx, z = z + dz }
-    end
-  end
-  return goToBest(places, crowding(endX, endZ) + (isWrong and 1 or 0))
-end
-
-local settled
-
--- Steps aside where others crowd it. The operated unit never has to, and whom it strikes at stands still for the blow;
--- a boss is too broad to be missed.
-function makeRoom()
-  local led = UnitGetOperationUnit()
-  if ownUnit == led then return false end
-  settled = settled or timer(0.4)
-  if not settled() and not hides(0, 0) then return false end
-  if not UnitGetBossFlg(ownUnit) and isStruckBy(led) then return false end
-  settled(true)
-  local places = {}
-  for turn = 0, 7 do
-    local x, z = math.cos(turn * math.pi / 4), math.sin(turn * math.pi / 4)
-    places[#places + 1] = { x = math.floor(1400 * x), z = math.floor(1400 * z) }
-  end
-  return goToBest(places, crowding(0, 0))
-end
-
--- Blows take turns, so that one sees who strikes whom. Besides what the led unit and a boss do, so many are under way
--- at once, and so many seconds lie between their beginnings. Who has waited longest is next; each tells all since when.
-local atOnce, beat = 2, 0.6
-local waitsSince, askedAt, isOnItsWay
+-- Blows take turns, so that one sees who strikes whom: besides the led unit and a boss one fighter at a time, and so
+-- many seconds after the last one began. Who has waited longest is next; each tells all since when.
+local beat = 0.8
+local waitsSince, askedAt
 
 local function waitsLonger(unit, tenth)
   local asked = UnitGetGlobalParam(unit, "asked")
@@ -174,28 +109,24 @@ local function hasTurn()
   local now = GetWaveTimer()
   local tenth = now * 10 // 1
   if tenth == askedAt then return false end
-  askedAt, waitsSince = tenth, waitsSince or now
+  askedAt = tenth
   UnitSetGlobalParam(ownUnit, "asked", tenth)
-  UnitSetGlobalParam(ownUnit, "since", waitsSince)
+  if not waitsSince then
+    waitsSince = now
+    UnitSetGlobalParam(ownUnit, "since", now)
+  end
   local last = UnitGetGlobalParam(0, "last")
   if last and now >= last and now - last < beat then return false end
-  local blows = 0
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
-    if unit ~= led and unit ~= ownUnit then
-      if UnitGetActiveSkill(unit) ~= 0 then blows = blows + 1
-      elseif waitsLonger(unit, tenth) then return false end
+    if unit ~= led and unit ~= ownUnit and (UnitGetActiveSkill(unit) ~= 0 or waitsLonger(unit, tenth)) then
+      return false
     end
   end
-  return blows < atOnce
+  return true
 end
 
 function use(kind, index, target, free)
   if UnitCanAction(ownUnit, kind) ~= 0 then return false end
-  if UnitGetSide(target) ~= UnitGetSide(ownUnit) and comesBeside(target) then
-    isOnItsWay = true
-    return true
-  end
-  place = nil
   if UnitAction(target, kind, index, free) ~= 1 then return false end
   if ownUnit ~= UnitGetOperationUnit() then UnitSetGlobalParam(0, "last", (GetWaveTimer())) end
   waitsSince = nil
@@ -237,38 +168,28 @@ end
 
 -- Makes the script's hooks of a manner:
 --   by     acts, whenever the unit is free and has rested
---   back   how far back it stands, instead of stepping aside for others
+--   post   where it stands, if not in the row of its side
 --   rest   for about so many seconds it stands before each action, but not where the player leads it
 --   wakes  is called when a wave begins
 function fights(manner)
   local since, rest
 
-  -- To its place at the back, where it hides nobody. It follows when the fight goes elsewhere.
-  local function goesBack()
-    local _, _, z = UnitGetPos(ownUnit)
-    local led = UnitGetOperationUnit()
-    local dx, dz = UnitPosVector(UnitIsAlive(led) and led or ownUnit), manner.back - z
-    if math.abs(dx) < 3000 then dx = 0 end
-    if math.abs(dx) + math.abs(dz) < 500 then return false end
-    UnitFreeMove(dx, dz)
-    return true
-  end
-
   function onNewWave()
-    since, settled, waitsSince, askedAt = nil, nil, nil, nil
+    since, waitsSince, askedAt = nil, nil, nil
+    UnitSetGlobalParam(0, "last", nil)
+    UnitSetGlobalParam(ownUnit, "asked", nil)
     if manner.wakes then manner.wakes() end
   end
 
   function update()
-    if not isIdle or (manner.back and goesBack or makeRoom)() then return end
+    if not isIdle or nearestFoe() == 0 or takesPost(manner.post) then return end
     if not since then
       -- In whole steps: a battle that was saved has another clock, and must go on the same.
       rest = (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random()) * 60 // 1 / 60
       since = getTime()
     end
-    if getTime() - since >= rest - 0.008 and hasTurn() and nearestFoe() ~= 0 then
-      isOnItsWay = false
-      if not manner.by() then waitsSince = nil elseif not isOnItsWay then since = nil end
+    if getTime() - since >= rest - 0.008 and hasTurn() then
+      if manner.by() then since = nil else waitsSince = nil end
     end
   end
 end

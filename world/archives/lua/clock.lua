@@ -16,7 +16,7 @@ local function hurrier()
 end
 
 fights {
-  back = 4000,
+  post = { -400, 4000 },
   rest = 1.5,
   wakes = function() hour, strokes = 1, 0 end,
   by = function()

@@ -6,7 +6,10 @@ namespace Tessary.Battle.UI;
 /// </summary>
 public sealed class StrikeMark : Component
 {
-    const float Duration = 0.85f, FadeStart = 0.75f, Height = 0.014f, ShineAlpha = 0.45f;
+    const float Duration = 0.85f, FadeStart = 0.75f, Height = 0.014f, ShineAlpha = 0.55f;
+
+    /// <summary>Two who strike each other have their arrows side by side.</summary>
+    const float Aside = 0.16f;
 
     /// <summary>Of the picture, and what is left free around either one's feet.</summary>
     const float OwnLength = 2.56f, StrikerRoom = 0.1f, StruckRoom = 0.35f, Shortest = 0.8f;
@@ -54,15 +57,14 @@ public sealed class StrikeMark : Component
         var distance = way.Length();
         if (distance == 0) return;
         var length = Math.Max(distance - StrikerRoom - StruckRoom, Shortest);
-        var end = to - way / distance * StruckRoom;
+        var end = to - way / distance * StruckRoom + Vector3.Cross(way, Vector3.UnitY) / distance * Aside;
         Transform.LocalPosition = (end - way / distance * length / 2) with { Y = Height };
         Transform.LocalRotation = Angles.Look(way, Vector3.UnitY);
         Transform.LocalScale = new(1, 1, length / OwnLength);
         var alpha = Math.Min((Duration - elapsed) / (Duration - FadeStart), 1);
         arrow.Color = colors[striker.IsPlayers ? 1 : 0].WithAlpha(alpha);
         shine.Color = arrow.Color.WithAlpha(alpha * ShineAlpha);
-        // Above those who have no part in it, below the two.
-        shine.Owner.Layer = Math.Max(striker.Layer, struck.Layer);
+        shine.Owner.Layer = Math.Max(striker.Layer, struck.Layer) + 1;
     }
 
     /// <summary>A little before them, where the figures don't hide it.</summary>
