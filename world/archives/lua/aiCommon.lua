@@ -95,22 +95,28 @@ end
 -- Blows take turns, so that one sees who strikes whom: besides the led unit and a boss one fighter at a time, and so
 -- many seconds after the last one began. Who has waited longest is next; each tells all since when.
 local beat = 0.8
-local waitsSince, askedAt
+local waitsSince, lookedAt
 
-local function waitsLonger(unit, tenth)
+-- Whoever isn't led looks about ten times a second.
+local function looks()
+  if ownUnit == UnitGetOperationUnit() then return true end
+  local tenth = GetWaveTimer() * 10 // 1
+  if tenth == lookedAt then return false end
+  lookedAt = tenth
+  return true
+end
+
+local function waitsLonger(unit)
   local asked = UnitGetGlobalParam(unit, "asked")
   -- Whoever has been hit meanwhile asks no more.
-  return asked and math.abs(tenth - asked) <= 1 and UnitGetGlobalParam(unit, "since") < waitsSince
+  return asked and math.abs(lookedAt - asked) <= 1 and UnitGetGlobalParam(unit, "since") < waitsSince
 end
 
 local function hasTurn()
   local led = UnitGetOperationUnit()
   if ownUnit == led or UnitGetBossFlg(ownUnit) then return true end
   local now = GetWaveTimer()
-  local tenth = now * 10 // 1
-  if tenth == askedAt then return false end
-  askedAt = tenth
-  UnitSetGlobalParam(ownUnit, "asked", tenth)
+  UnitSetGlobalParam(ownUnit, "asked", lookedAt)
   if not waitsSince then
     waitsSince = now
     UnitSetGlobalParam(ownUnit, "since", now)
@@ -118,15 +124,23 @@ local function hasTurn()
   local last = UnitGetGlobalParam(0, "last")
   if last and now >= last and now - last < beat then return false end
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
-    if unit ~= led and unit ~= ownUnit and (UnitGetActiveSkill(unit) ~= 0 or waitsLonger(unit, tenth)) then
+    if unit ~= led and unit ~= ownUnit and (UnitGetActiveSkill(unit) ~= 0 or waitsLonger(unit)) then
       return false
     end
   end
   return true
 end
 
+-- The led unit has one duel at a time, in which one sees who strikes: others turn to its friends while it has any.
+local function opponent(target)
+  if target ~= UnitGetOperationUnit() or UnitGetSide(target) == UnitGetSide(ownUnit) or UnitGetBossFlg(ownUnit)
+    or isStruckBy(target) then return target end
+  return least(foes(), function(foe) return foe ~= target and distance(foe) end) or target
+end
+
 function use(kind, index, target, free)
   if UnitCanAction(ownUnit, kind) ~= 0 then return false end
+  target = opponent(target)
   if UnitAction(target, kind, index, free) ~= 1 then return false end
   if ownUnit ~= UnitGetOperationUnit() then UnitSetGlobalParam(0, "last", (GetWaveTimer())) end
   waitsSince = nil
@@ -175,14 +189,14 @@ function fights(manner)
   local since, rest
 
   function onNewWave()
-    since, waitsSince, askedAt = nil, nil, nil
+    since, waitsSince, lookedAt = nil, nil, nil
     UnitSetGlobalParam(0, "last", nil)
     UnitSetGlobalParam(ownUnit, "asked", nil)
     if manner.wakes then manner.wakes() end
   end
 
   function update()
-    if not isIdle or nearestFoe() == 0 or takesPost(manner.post) then return end
+    if not isIdle or not looks() or nearestFoe() == 0 or takesPost(manner.post) then return end
     if not since then
       -- In whole steps: a battle that was saved has another clock, and must go on the same.
       rest = (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random()) * 60 // 1 / 60

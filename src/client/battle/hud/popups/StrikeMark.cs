@@ -2,11 +2,11 @@ namespace Tessary.Battle.UI;
 
 /// <summary>
 /// An arrow on the ground from whoever strikes to whom it meets. In a crowd it tells whose blow that was, and shines
-/// through those who stand on it.
+/// over those who stand on it.
 /// </summary>
 public sealed class StrikeMark : Component
 {
-    const float Duration = 0.85f, FadeStart = 0.75f, Height = 0.014f, ShineAlpha = 0.55f;
+    const float Duration = 0.85f, FadeStart = 0.75f, Height = 0.014f, ShineAlpha = 0.75f;
 
     /// <summary>Two who strike each other have their arrows side by side.</summary>
     const float Aside = 0.16f;
@@ -64,7 +64,7 @@ public sealed class StrikeMark : Component
         var alpha = Math.Min((Duration - elapsed) / (Duration - FadeStart), 1);
         arrow.Color = colors[striker.IsPlayers ? 1 : 0].WithAlpha(alpha);
         shine.Color = arrow.Color.WithAlpha(alpha * ShineAlpha);
-        shine.Owner.Layer = Math.Max(striker.Layer, struck.Layer) + 1;
+        shine.Owner.Layer = BattleLayers.LastSorted;
     }
 
     /// <summary>A little before them, where the figures don't hide it.</summary>
