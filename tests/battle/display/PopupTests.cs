@@ -63,7 +63,7 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
-    public void OneTargetHasOneNumberThatGrows()
+    public void AStrikersHitsOnOneTargetMakeOneNumber()
     {
         Stand();
         var (unit, other) = (Enemies.First(), Enemies.Last());
@@ -71,7 +71,12 @@ public sealed class PopupTests : DisplayTest
         Hit(unit, 22);
         Hit(other, 5);
         unit.Hud.DrawMpDamage(7, 0, here, 0, 5);
-        Assert.Equal([5, 7, 42], Numbers());
+        foreach (var harm in (int[])[100, 11])
+        {
+            unit.Hud.ShowStrike(Allies[1]);
+            Hit(unit, harm);
+        }
+        Assert.Equal([5, 7, 42, 111], Numbers());
         Rig.Step(54);
         Hit(other, 30);
         Hit(unit, 1);

@@ -97,18 +97,18 @@ public sealed partial class BattleUIManager
 
     /// <returns>Where the number stands; without a free one, where it was asked for.</returns>
     public Vector3 DrawDamage(int damage, int delay, Vector3 pos, float fixedScale, int hitCount, int animIndex,
-        int colorIndex, bool noOffset, BattleUnit? target = null)
+        int colorIndex, bool noOffset, BattleUnit? target = null, BattleUnit? striker = null)
     {
         usualDamage = Math.Max(usualDamage == 0 ? damage : float.Lerp(usualDamage, damage, Newest), 1);
         foreach (var number in damageUIList)
         {
-            if (target == null || number.Target != target) continue;
+            if (target == null || number.Target != target || number.Striker != striker) continue;
             if (!number.TryAdd(damage, SizeOf(number.Total + damage, fixedScale), animIndex, colorIndex)) continue;
             ArrangeColumns();
             return number.Transform.Position;
         }
         return DrawNumber(damageUIList, target, damage, delay, pos, SizeOf(damage, fixedScale), hitCount, animIndex,
-            colorIndex, noOffset, adds: true);
+            colorIndex, noOffset, adds: true, striker);
     }
 
     /// <summary>The heavier a blow, the larger its number. What else asks for a scale counts less.</summary>
@@ -126,12 +126,13 @@ public sealed partial class BattleUIManager
         DrawNumber(recoveryUIList, target, value, delay, pos, MpScale, 0, 0, MpRecoveryColor);
 
     Vector3 DrawNumber<T>(List<T> pool, BattleUnit? target, int value, int delay, Vector3 pos, float scale,
-        int hitCount, int animIndex, int colorIndex, bool noOffset = false, bool adds = false) where T : DamageUI
+        int hitCount, int animIndex, int colorIndex, bool noOffset = false, bool adds = false,
+        BattleUnit? striker = null) where T : DamageUI
     {
         var popup = Take(pool);
         if (popup == null) return pos;
         popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset);
-        popup.Adds = adds;
+        (popup.Adds, popup.Striker) = (adds, striker);
         AddToColumns(popup, target);
         return popup.Transform.Position;
     }

@@ -10,6 +10,9 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     readonly HashSet<BadStatusType> badStatuses = [];
 
+    /// <summary>Of the hit whose number comes next.</summary>
+    BattleUnit? striker;
+
     /// <summary>None for enemies, and for allies that aren't in the row.</summary>
     public BattleUiUnit? UnitUI { get; private set; }
 
@@ -193,10 +196,19 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     }
 
     public Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int animIndex,
-        int colorIndex, bool doubled) =>
-        display.DrawDamage(value, delay, position, scale, hitCount, animIndex, colorIndex, doubled, unit);
+        int colorIndex, bool doubled)
+    {
+        var by = striker;
+        striker = null;
+        return display.DrawDamage(
+            value, delay, position, scale, hitCount, animIndex, colorIndex, doubled, unit, by);
+    }
 
-    public void ShowStrike(BattleUnit striker) => display.ShowStrike(striker, unit);
+    public void ShowStrike(BattleUnit striker)
+    {
+        this.striker = striker;
+        display.ShowStrike(striker, unit);
+    }
 
     public void DrawRecovery(int value, int delay, Vector3 position, int hitCount) =>
         display.DrawRecovery(value, delay, position, hitCount, unit);

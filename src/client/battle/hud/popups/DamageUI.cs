@@ -37,6 +37,9 @@ public class DamageUI : PopupBaseUI
     /// <summary>It takes in further hits.</summary>
     public bool Adds { get; set; }
 
+    /// <summary>Whose hits it counts; null for harm that nobody deals.</summary>
+    public BattleUnit? Striker { get; set; }
+
     bool ShowsOverKill => overKill != null && overKill.Owner.Active;
 
     public override void OnLoaded(LocalizeResolvers resolvers)
@@ -65,7 +68,7 @@ public class DamageUI : PopupBaseUI
         return position;
     }
 
-    /// <summary>One target has one number, which looks as its hardest hit does.</summary>
+    /// <summary>A striker's hits on one target make one number, which looks as the hardest of them does.</summary>
     /// <returns>False when the hit needs another number.</returns>
     public bool TryAdd(int value, float fixedScale, int animIndex, int colorIndex)
     {
