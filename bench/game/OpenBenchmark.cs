@@ -21,7 +21,7 @@ public static class OpenBenchmark
         ["Ark"] = ["sort", "filter"],
         ["Gacha"] = ["detail", "bt_gacha"],
         ["Belongings"] = ["sort", "filter"],
-        ["Shop"] = ["buy", "friends", "trade"],
+        ["Shop"] = ["friends", "trade"],
         [nameof(UIUnitDetail)] = ["level/plus", "limit", "awaken", "learning", "bt_equipment"],
     };
 
