@@ -35,7 +35,7 @@ sealed class GreatMoments
     /// <summary>The picture is about somebody now.</summary>
     public bool IsOne => IsSpecial || battle.IsBattleJudgedRaw();
 
-    bool IsSpecial => battle.SpecialUseUnit != null && battle.IsNowState(StateType.Main);
+    bool IsSpecial => battle.Specials.User != null && battle.IsNowState(StateType.Main);
 
     /// <summary>Before each frame.</summary>
     public void Direct()
@@ -50,7 +50,7 @@ sealed class GreatMoments
             else if (unit.IsAlive()) unit.AddHp(short.MaxValue);
         if (isDeciding || frame < Appearance || battle.OperationUnit is not { Exists: true } leader) return;
         leader.AddEther(int.MaxValue / 2, 0);
-        if (battle.Allows(HudTouches.Skills) && !battle.IsDisabledSpecial()) leader.TouchSpecial();
+        if (battle.Allows(HudTouches.Skills) && !battle.Specials.AreBusy) leader.TouchSpecial();
     }
 
     /// <summary>Who isn't whole in the free field, and whose face is hidden.</summary>
@@ -73,7 +73,7 @@ sealed class GreatMoments
     IEnumerable<BattleUnit> Cast() => battle.IsBattleJudged()
         ? ((BattleUnit?[])[striker, struck]).OfType<BattleUnit>().Distinct()
         : met.Where(one => frame - one.Value < Interest).Select(static one => one.Key)
-            .Append(battle.SpecialUseUnit!).Distinct();
+            .Append(battle.Specials.User!).Distinct();
 
     void Note(BattleLog log)
     {

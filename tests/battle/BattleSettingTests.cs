@@ -134,8 +134,8 @@ public sealed class BattleSettingTests : BattleTest
         var hud = new NotingHud();
         Begin(hud).OperationUnit!.AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
-        Rig.Until(() => Battle.IsPlayingSpecial);
-        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Rig.Until(() => Battle.Specials.IsPlaying);
+        Rig.Until(() => !Battle.Specials.IsPlaying);
         return hud.CutIns > 0;
     }
 

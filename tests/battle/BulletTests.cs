@@ -44,7 +44,7 @@ public sealed class BulletTests : BattleTest
             while (hits.Count < bullet.HitCount) hits.Add(step);
         }
         Assert.Equal(steps, hits);
-        Assert.True(ren.FindBulletByBUID(bullet.buid) == null);
+        Assert.True(ren.Bullets.Find(bullet.buid) == null);
     }
 
     [Theory]
@@ -245,9 +245,9 @@ public sealed class BulletTests : BattleTest
         var bullet = Fire("len=9");
         bullet.isUse = false;
         for (var step = 1; step < 1200; step++) ren.UpdateState();
-        Assert.Same(bullet, ren.FindBulletByBUID(bullet.buid));
+        Assert.Same(bullet, ren.Bullets.Find(bullet.buid));
         ren.UpdateState();
-        Assert.Null(ren.FindBulletByBUID(bullet.buid));
+        Assert.Null(ren.Bullets.Find(bullet.buid));
     }
 
     [Fact]
@@ -258,7 +258,7 @@ public sealed class BulletTests : BattleTest
             WrittenTimeline.Segment("0 bullet hasCollision id=3 len=60|20 entry"), 0, null);
         Rig.Until(() => run.GetBullet(3) != null, 1);
         var bullet = run.GetBullet(3);
-        ren.ClearBullet();
+        ren.Bullets.LetGo();
         Assert.Equal((bullet, null, null), (run.FindBullet(3), run.FindBullet(4), run.GetBullet(3)));
     }
 

@@ -84,10 +84,10 @@ public sealed class CameraTests : BattleTest
         Rig.Step(120);
         caster.AddEther(int.MaxValue / 2, 0);
         Assert.True(caster.TouchSpecial());
-        Rig.Until(() => Battle.IsPlayingSpecial && Cameras.lastCameraMode == Mode.Timeline, 10);
+        Rig.Until(() => Battle.Specials.IsPlaying && Cameras.lastCameraMode == Mode.Timeline, 10);
         Rig.Step(20);
         Assert.True(Sees(caster.GetTransPosition() + Vector3.UnitY));
-        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Rig.Until(() => !Battle.Specials.IsPlaying);
         Rig.Step(120);
         Assert.Equal((Mode.Idle, true), (Cameras.lastCameraMode, Sees(Allies[0].GetTransPosition() + Vector3.UnitY)));
     }

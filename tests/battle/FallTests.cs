@@ -30,8 +30,8 @@ public sealed class FallTests : BattleTest
         hina.AddEther(int.MaxValue / 2, 0);
         hina.TouchSpecial();
         ren.ProcLogDead(null, 0, 0);
-        Rig.Until(() => Battle.IsPlayingSpecial);
-        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Rig.Until(() => Battle.Specials.IsPlaying);
+        Rig.Until(() => !Battle.Specials.IsPlaying);
         Assert.False(ren.IsDead);
         Rig.Until(() => Battle.OperationUnit == hina, seconds: 0.1f);
     }

@@ -18,12 +18,12 @@ public sealed class ShowTests : BattleTest
         var (ren, clock) = (Allies[0], Enemies[0]);
         ren.AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
-        Rig.Until(Battle.IsDisabledSpecial);
+        Rig.Until(() => Battle.Specials.AreBusy);
         Battle.OnEmptyVit(clock, ren, 0);
         Rig.Until(() => Battle.IsInBreak);
         Assert.Equal(0, hud.CutIns);
-        Rig.Until(() => Battle.IsPlayingSpecial);
-        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Rig.Until(() => Battle.Specials.IsPlaying);
+        Rig.Until(() => !Battle.Specials.IsPlaying);
         Assert.Equal((1, 1), (hud.CutIns, Progress.GetCombinedCounter(CounterID.NumSpecials)));
         Rig.Until(() => hud.BreakSum is not null && Battle.IsNowState(StateType.Main));
         Assert.True(hud.BreakSum > 0 && hud.IsEnable && hud.HasMenu);
@@ -35,9 +35,9 @@ public sealed class ShowTests : BattleTest
         Begin(hud, [GreatClock], [Drop]);
         Allies[0].AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
-        Rig.Until(() => Battle.PauseByTimeline);
+        Rig.Until(() => Battle.TimeStops.IsByPlay);
         Battle.WaveEnd(nextIsBattle: true);
-        Assert.False(Battle.IsPlayTimeStopSkill() || Battle.IsDisabledSpecial() || Battle.SkillTurns.IsBlocked);
+        Assert.False(Battle.IsPlayTimeStopSkill() || Battle.Specials.AreBusy || Battle.SkillTurns.IsBlocked);
         Assert.DoesNotContain(Allies, unit => unit.IsBlocked());
     }
 

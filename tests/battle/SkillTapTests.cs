@@ -60,13 +60,13 @@ public sealed class SkillTapTests : BattleTest
         var first = Led;
         first.AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
-        Rig.Until(() => Battle.PauseByTimeline);
+        Rig.Until(() => Battle.TimeStops.IsByPlay);
         var at = Aim.At(Panel.unitUiList[1].Owner);
         Rig.Play.Land(at);
         Rig.Step(3);
         Rig.Play.Lift(at);
         Assert.Same(first, Led);
-        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Rig.Until(() => !Battle.Specials.IsPlaying);
         Rig.Step(5);
         Assert.NotSame(first, Led);
     }

@@ -160,7 +160,7 @@ public sealed class SkillTests : BattleTest
         Assert.Equal(0, BulletManager.Instance.GetCount(out _));
         Assert.Empty(EffectManager.Instance.ActiveEffects.Where(effect => effect.EventData != null)
             .Select(effect => effect.EffectID));
-        Assert.False(Battle.PauseByTimeline);
+        Assert.False(Battle.TimeStops.IsByPlay);
         Assert.All(Allies.Concat(Enemies), unit => Assert.Equal((0, true), (unit.GetPosition().y, unit.Owner.Active)));
     }
 }

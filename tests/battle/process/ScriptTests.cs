@@ -128,8 +128,8 @@ public sealed class ScriptTests : BattleTest
         ProcessUtils.CalcSkillValue(d.Own, d.Foe, skill, out _, out _);
         ProcessUtils.GetSkillBuffs(d.Own, skill);
         processes.RemoveAt(processes.Count - 1);
-        Assert.All(d.Own.BulletWork, static record => Assert.Equal(0, record.Flag));
-        Assert.NotEmpty(d.Own.BulletWork);
+        Assert.All(d.Own.BulletWorks.OfWave, static record => Assert.Equal(0, record.Flag));
+        Assert.NotEmpty(d.Own.BulletWorks.OfWave);
     }
 
     [Theory]

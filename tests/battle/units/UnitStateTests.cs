@@ -171,7 +171,7 @@ public sealed class UnitStateTests : UnitTest
             if (Hero.TimelinePlayer is { } run) runs.Add(run.puid);
             return Hero.nowState == UnitState.Idle;
         }, 30);
-        Assert.Equal((1, 1, false), (runs.Count, Hero.NumSkillUsed, Battle.IsPlayingSpecial));
+        Assert.Equal((1, 1, false), (runs.Count, Hero.NumSkillUsed, Battle.Specials.IsPlaying));
     }
 
     [Fact]
@@ -183,7 +183,7 @@ public sealed class UnitStateTests : UnitTest
         Order(Hero, Hero.Status.SpecialSkill!, Foe);
         StepsTo(Hero, UnitState.Main);
         StepsTo(Hero, UnitState.Idle, 30);
-        Assert.Equal((1, false), (Hero.NumSkillUsed, Battle.IsPlayingSpecial));
+        Assert.Equal((1, false), (Hero.NumSkillUsed, Battle.Specials.IsPlaying));
     }
 
     [Fact]

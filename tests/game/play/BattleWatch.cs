@@ -126,7 +126,7 @@ public sealed class BattleWatch
     }
 
     /// <summary>The clock stands, too.</summary>
-    bool IsHeldByShowOrPlayer() => Battle.isReplayPaused || Battle.PauseByTimeline || Battle.GetNowState() is
+    bool IsHeldByShowOrPlayer() => Battle.isReplayPaused || Battle.TimeStops.IsByPlay || Battle.GetNowState() is
         StateType.Menu or StateType.Magic or StateType.TargetSelect or StateType.UnitSelect or StateType.CutIn
         or StateType.Summon;
 
@@ -134,8 +134,8 @@ public sealed class BattleWatch
     void LookAtTheFight()
     {
         // Several specials may follow each other.
-        var isAnotherTurn = performer != Battle.SpecialUseUnit;
-        performer = Battle.SpecialUseUnit;
+        var isAnotherTurn = performer != Battle.Specials.User;
+        performer = Battle.Specials.User;
         ExpectSoon(isAnotherTurn || Battle.IsStoppedByScript || (Battle.Allows(HudTouches.Menu)
             && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)), Patience,
             "the buttons answer");
@@ -183,7 +183,7 @@ public sealed class BattleWatch
         {
             Expect(BulletManager.Instance.GetCount(out _) == 0, "no bullet outlasts its wave");
             Expect(Battle.TimeLineMng.ActiveList.Count == 0, "no timeline outlasts its wave");
-            Expect(!Battle.PauseByTimeline && !Battle.PlayerParty.UnitList.Exists(unit => unit.IsBlocked()),
+            Expect(!Battle.TimeStops.IsByPlay && !Battle.PlayerParty.UnitList.Exists(unit => unit.IsBlocked()),
                 "no time stop outlasts its wave");
         }
         (wave, waveSeconds) = (Battle.WaveCount, 0);

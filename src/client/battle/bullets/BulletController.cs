@@ -273,7 +273,7 @@ public partial class BulletController : CustomComponent
     public virtual void Clear()
     {
         StopManagedSound(true);
-        Owner?.RemoveBullet(this);
+        Owner?.Bullets.Remove(this);
         Owner = ownerUnit = TargetUnit = HitUnit = muzzleHitUnit = aimHitUnit = null;
         (SkillMst, BulletMst, BulletLvMst) = (null, null, null);
         (bulletState, initialized, tlPuid, PauseFlag, TimelinePaused) = (BulletState.Disable, false, 0, 0, false);
@@ -294,7 +294,7 @@ public partial class BulletController : CustomComponent
 
     public void StopManagedSound(bool shortTime)
     {
-        if (managedSoundHandle != 0) Owner?.RemoveSound(managedSoundHandle, shortTime);
+        if (managedSoundHandle != 0) Owner?.Bullets.StopSound(managedSoundHandle, shortTime);
         managedSoundHandle = 0;
     }
 

@@ -72,8 +72,8 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
             heir.AddTimelineProcessor(param.processor);
             heir.InitInheritance(clip);
             heir.SetUp(true);
-            unit.RemoveBullet(heir);
-            unit.AddBullet(heir);
+            unit.Bullets.Remove(heir);
+            unit.Bullets.Add(heir);
             return heir;
         }
 
@@ -89,7 +89,7 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
         if (clip.hasCollision) Arm(bullet, bulletId, param);
         else bullet.SetDummyCollisionData(param.target, param.skillMst, param);
         bullet.SetUp(false);
-        unit.AddBullet(bullet);
+        unit.Bullets.Add(bullet);
         if (effect == null) lateUpdateList.Add(bullet);
         return bullet;
     }
@@ -133,11 +133,11 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
     {
         for (var i = buids.Count - 1; i >= 0; i--)
         {
-            var bullet = unit.FindBulletByBUID(buids[i]);
+            var bullet = unit.Bullets.Find(buids[i]);
             if (bullet == null) continue;
             if (bullet is BaseEffectController effect) effect.KickStopTrigger();
             else bullet.Disable();
-            unit.RemoveBullet(bullet);
+            unit.Bullets.Remove(bullet);
         }
     }
 

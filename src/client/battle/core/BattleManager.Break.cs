@@ -111,7 +111,7 @@ public sealed partial class BattleManager
 
     void UpdateBreak()
     {
-        if (PauseByTimeline || !IsInBreak) return;
+        if (TimeStops.IsByPlay || !IsInBreak) return;
         // A script may have taken it off the stage.
         var boss = BreakTarget;
         if (boss == null || !boss.IsAlive() || boss.disableDieToDamage || !boss.Status.IsInBreak) OnEndBreak();
@@ -191,7 +191,7 @@ public sealed partial class BattleManager
             if (unit != shown.Target) unit.CancelAction(BattleUnit.UnitState.None);
         TimeStops.Begin(TimeStopCause.Break);
         DisableSort = shown.HoldsUnits = true;
-        var view = CameraMng.SetBreakCamera(shown.Target, IsSpecialSkillTimeline(shown.SkillPuid));
+        var view = CameraMng.SetBreakCamera(shown.Target, Specials.IsOfSpecial(shown.SkillPuid));
         BreakController.Setup(shown.Target, CameraMng.GetBgCamera(), view, Hud.GetCanvas(), OnBreakEvent);
         BreakController.PlayBreak();
     }

@@ -19,7 +19,7 @@ public sealed partial class BattleManager
 
     /// <summary>Nothing has the battle for itself, and nothing is about to.</summary>
     bool IsCalm => waveStarted && stateFlg == 0 && !IsBattleJudged() && !Pause.HoldsUnits && !Pause.HoldsHud
-        && !Pause.IsComing && !IsPlayingSpecial && !SkillTurns.IsBlocked;
+        && !Pause.IsComing && !Specials.IsPlaying && !SkillTurns.IsBlocked;
 
     /// <summary>The player's buttons are in sight, and the fight is about to go on.</summary>
     bool IsSoonCalm => waveStarted && !IsBattleJudged() && !IsPlayback;
@@ -43,7 +43,7 @@ public sealed partial class BattleManager
         return stateType switch
         {
             StateType.Main or StateType.Preview when IsCalm =>
-                Skills | Commands | Panels | Auto | (PauseByTimeline ? None : Menu),
+                Skills | Commands | Panels | Auto | (TimeStops.IsByPlay ? None : Menu),
             StateType.Main or StateType.Preview or StateType.Break or StateType.BreakEnd or StateType.CutIn
                 or StateType.Summon when IsSoonCalm => Later,
             StateType.TargetSelect or StateType.UnitSelect => Skills | Commands,
@@ -77,10 +77,10 @@ public sealed partial class BattleManager
     /// <summary>What plays is held while somebody has the battle for himself, or it stands still.</summary>
     void ApplyVolumes()
     {
-        var hush = IsChoosing || stateType == StateType.Menu || isReplayPaused || PauseByTimeline
+        var hush = IsChoosing || stateType == StateType.Menu || isReplayPaused || TimeStops.IsByPlay
             || SkillTurns.IsBlocked;
         if (hush != isHushed) BattleUtils.PauseSe(isHushed = hush);
-        var loudness = IsPlayingSpecial ? SpecialVolume : BattleVolume;
+        var loudness = Specials.IsPlaying ? SpecialVolume : BattleVolume;
         GameConfig.ApplySceneVolume(BattleVolume, loudness, Math.Max(loudness, 1), VolumeFadeTime);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class BattleManager
 
     bool touchedFullScreen, isAppPaused;
 
-    bool IsFighting => stateType is StateType.Main or StateType.Preview;
+    public bool IsFighting => stateType is StateType.Main or StateType.Preview;
 
     bool IsSelecting => stateType is StateType.TargetSelect or StateType.UnitSelect;
 

@@ -114,7 +114,7 @@ public sealed partial class BattleManager
         if (!IsInBreak && !IsSetFlg(StateFlg.BreakEnd)) ForgetBreak();
         SetFlg(StateFlg.Paused);
         touchedFullScreen = false;
-        ClearSpecialQueue();
+        Specials.ClearQueue();
         SkillsUnderWay.ClearDamages();
         phase?.Haunting?.Disappear();
         EndMeasurementEx();

@@ -48,7 +48,7 @@ public sealed partial class BattleManager
             case BtlLogType.Summon when unit.Party is PlayerParty { SummonSkill: { } summon }:
                 ReserveMovie(summon, log, unit, null, 0);
                 break;
-            case BtlLogType.Special when !IsBattleJudged(): PushSpecialUnit(unit); break;
+            case BtlLogType.Special when !IsBattleJudged(): Specials.Push(unit); break;
             case BtlLogType.Counter: unit.Counter.ProcLog(related, unit.Status.NormalAttack, log.Value); break;
             case BtlLogType.Attract when related != null: ProcLogAttract(log, unit, related); break;
             case BtlLogType.Damage: unit.ProcLogDamage(log, related, false); break;

@@ -49,6 +49,6 @@ public sealed partial class BattleManager
         ReplaceLeader();
         if (IsBattleJudgedRaw()) ReserveNextState(StateType.LastAttack);
         else if (film is not null) ReserveNextState(StateType.Summon);
-        else if (stateTimer >= CutInDelay && CanBeginCutIn) ReserveNextState(StateType.CutIn);
+        else if (stateTimer >= CutInDelay && Specials.CanBegin) ReserveNextState(StateType.CutIn);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class BattleManager
         if (leader != null && !leader.IsAlive() && !leader.IsDead)
         {
             var fallTime = BattleElapsedFrame * BattleConstants.Fps - leader.dieTimeStamp;
-            if (IsPlayingSpecial || fallTime < LongestFall) return;
+            if (Specials.IsPlaying || fallTime < LongestFall) return;
         }
         var party = leader != null ? leader.Party : PlayerParty;
         if (party.GetNextAliveUnit(leader, true) is { } next) RequestChangeOperation(next);

@@ -136,7 +136,7 @@ public sealed partial class BattleManager
         StateType.Start => BattleStateStart,
         StateType.Main => BattleStateMain,
         StateType.Summon => BattleStateSummon,
-        StateType.CutIn => BattleStateCutIn,
+        StateType.CutIn => Specials.CutIn,
         StateType.LastAttack => BattleStateLastAttack,
         StateType.Win => BattleStateWin,
         StateType.Lose => BattleStateLose,

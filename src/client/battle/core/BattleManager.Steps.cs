@@ -150,7 +150,7 @@ public sealed partial class BattleManager
     bool BeginStatusPass()
     {
         Changes.CountSurvivors();
-        if (wave.HoldsGauges || PauseByTimeline) return true;
+        if (wave.HoldsGauges || TimeStops.IsByPlay) return true;
         PassiveLines.Show();
         return false;
     }

@@ -6,11 +6,6 @@ namespace Tessary.Battle;
 /// <summary>What the timelines of skills ask of the battle.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>The plays that stop time for everybody else.</summary>
-    readonly HashSet<int> timeStopPuids = [];
-
-    public bool PauseByTimeline => timeStopPuids.Count > 0;
-
     public TimelineProcessor CreateNewTimeline(int ruid, int puid) => TimeLineMng.GetPlayer(ruid, puid);
 
     public Camera GetMainCamera() => CameraMng.GetMainCamera();
@@ -128,7 +123,7 @@ public sealed partial class BattleManager
         Bullets.SetBlock(puid, hideEffect);
         Effects.SetBlock(puid, hideEffect);
         TimeLineMng.SetBlock(puid, unit);
-        if (AddTimeStop(puid)) ApplyTimelineStop();
+        TimeStops.BeginPlay(puid);
         var exempt = includeOwner ? null : unit;
         unit.Party.SetBlock(puid, exempt, hideAllys, false);
         GetOpponentParty(unit.PartyType).SetBlock(puid, exempt, hideOpponents || hideAllOpponents, hideAllOpponents);
@@ -139,20 +134,7 @@ public sealed partial class BattleManager
         Bullets.ResetBlock(puid);
         Effects.ResetBlock(puid);
         TimeLineMng.ResetBlock(puid);
-        if (RemoveTimeStop(puid)) ApplyTimelineStop();
+        TimeStops.EndPlay(puid);
         foreach (var party in PartyList) party.ResetBlock(puid);
-    }
-
-    /// <returns>It is the first.</returns>
-    bool AddTimeStop(int puid) => timeStopPuids.Add(puid) && timeStopPuids.Count == 1;
-
-    /// <returns>It was the last.</returns>
-    bool RemoveTimeStop(int puid) => timeStopPuids.Remove(puid) && !PauseByTimeline;
-
-    void ApplyTimelineStop()
-    {
-        if (PauseByTimeline) TimeStops.HoldClock(TimeStopCause.Timeline);
-        else TimeStops.ReleaseClock(TimeStopCause.Timeline);
-        Hud.TimeStopBossBreak(PauseByTimeline);
     }
 }

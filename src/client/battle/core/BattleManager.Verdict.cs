@@ -29,7 +29,7 @@ public sealed partial class BattleManager
         }
         Verdict.IsNew = Verdict.ForbidsResurrection = wave.HoldsGauges = true;
         (Verdict.Striker, Verdict.Struck) = (attacker, target);
-        (Verdict.SkillPuid, Verdict.HasCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
+        (Verdict.SkillPuid, Verdict.HasCamera) = (skillPuid, Specials.IsOfSpecial(skillPuid));
     }
 
     /// <summary>The last to fall stands again, before anybody has been told of the end.</summary>

@@ -56,6 +56,7 @@ public sealed partial class BattleManager
     public HitStop HitStop => field ??= new(CameraMng);
     public BattlePause Pause => field ??= new(this);
     public SkillTurns SkillTurns { get; } = new();
+    public Specials Specials => field ??= new(this);
     public SkillsUnderWay SkillsUnderWay { get; } = new();
     public SkillIds SkillIds => field ??= new(this);
     public PassiveLines PassiveLines => field ??= new(this);

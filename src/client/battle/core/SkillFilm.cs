@@ -115,7 +115,7 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
             owner.ChangeDirectionToTarget(aim);
             aim.Rindle.SaveCachePosition(ref owner.TargetCache);
         }
-        owner.ClearBullet();
+        owner.Bullets.LetGo();
         var player = battle.CreateNewTimeline(shown.RUID, skill.puid);
         player.RandSeed = (uint)skill.randSeed;
         player.Setup(new() { owner = owner, target = aim, skillId = row.SkillId, skillLv = shown.SkillLv, speed = 1 },

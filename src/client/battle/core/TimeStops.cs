@@ -18,7 +18,14 @@ public sealed class TimeStops(BattleManager battle)
     /// <summary>A bit for each.</summary>
     int causes, causesForClock;
 
+    readonly HashSet<int> plays = [];
+
     public bool IsAny => causes != 0;
+
+    /// <summary>Those of timelines that stop everybody else. Their fight goes on, without its clock.</summary>
+    public IReadOnlyCollection<int> Plays => plays;
+
+    public bool IsByPlay => plays.Count > 0;
 
     public bool IsBy(params ReadOnlySpan<TimeStopCause> any) => (causes & Bits(any)) != 0;
 
@@ -40,9 +47,26 @@ public sealed class TimeStops(BattleManager battle)
         SetForClock(0);
     }
 
-    public void HoldClock(TimeStopCause cause) => SetForClock(causesForClock | Bits(cause) & clockCauses);
+    public void BeginPlay(int puid)
+    {
+        if (plays.Add(puid) && plays.Count == 1) HoldForPlays(true);
+    }
 
-    public void ReleaseClock(TimeStopCause cause) => SetForClock(causesForClock & ~Bits(cause));
+    public void EndPlay(int puid)
+    {
+        if (plays.Remove(puid) && !IsByPlay) HoldForPlays(false);
+    }
+
+    void HoldForPlays(bool hold)
+    {
+        if (hold) HoldClock(TimeStopCause.Timeline);
+        else ReleaseClock(TimeStopCause.Timeline);
+        battle.Hud.TimeStopBossBreak(hold);
+    }
+
+    void HoldClock(TimeStopCause cause) => SetForClock(causesForClock | Bits(cause) & clockCauses);
+
+    void ReleaseClock(TimeStopCause cause) => SetForClock(causesForClock & ~Bits(cause));
 
     static int Bits(params ReadOnlySpan<TimeStopCause> causes)
     {

@@ -49,7 +49,7 @@ public abstract partial class BattleUnit
             unit.Status.LendArmor(0, 0);
             unit.manager.SkillsUnderWay.Unregister(unit, Skill.puid);
             if (unit.TimelinePlayer == null || unit.TimelinePlayer.puid != Skill.puid) return;
-            unit.DeleteBullet();
+            unit.Bullets.EndWithAction();
             unit.StopTimeLinePlayer();
         }
     }

@@ -173,7 +173,7 @@ public abstract partial class BattleUnit
 
     public void ResetActiveSkill(bool clearSkill)
     {
-        if (ActiveSkill.IsSpecial) manager.OnExitUnitMain(this);
+        if (ActiveSkill.IsSpecial) manager.Specials.End(this);
         if (!clearSkill) return;
         ActiveSkill.Clear();
     }

@@ -136,7 +136,7 @@ public abstract partial class BattleUnit
     {
         var guards = log.GetFlag(LogFlag.Guarded) && !down;
         if (guards) SetGuard();
-        var stands = IsHeld || manager.SkillTurns.IsBlocker(this) || manager.IsSpecialUnit(this)
+        var stands = IsHeld || manager.SkillTurns.IsBlocker(this) || manager.Specials.IsUser(this)
             || !log.GetFlag(LogFlag.DirectHit);
         if (!CheckForcedMove() || stands && !down) return Reaction.None;
 

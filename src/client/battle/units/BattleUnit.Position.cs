@@ -1,4 +1,5 @@
 using Ovrane.Timeline;
+using Tessary.Battle.Bullet;
 using Tessary.Common.Collision;
 
 namespace Tessary.Battle.Unit;
@@ -156,6 +157,13 @@ public abstract partial class BattleUnit
         if (IsDead || !AvailableCollision) return false;
         if (guid == 0 || Status.IsAlive) return true;
         return !LastDieUnit && (fall?.Timelines == null || fall.Timelines.Contains(guid));
+    }
+
+    /// <summary>A replay only notes the hit: what came of it has records of its own.</summary>
+    public bool ProcBulletHit(BulletController bullet)
+    {
+        if (manager.IsRecording) manager.LogMng.CreateBulletHitLog(this, bullet.tlPuid, bullet.buid);
+        return manager.IsPlayback || ProcessUtils.DoBulletProcess(manager, bullet, this, null);
     }
 
     public bool CanHitBullet(int guid, TargetCond targetCond, bool sameParty) =>

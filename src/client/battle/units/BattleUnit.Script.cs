@@ -111,7 +111,7 @@ public abstract partial class BattleUnit
         TerrainEffectType terrainEffType)
     {
         Hud.ResetPlateHp();
-        ClearBulletWork();
+        BulletWorks.OfWave.Clear();
         if (subUnitId != 0) return;
         ApplySpRecoverValue();
         Status.OnWaveStart(isFirstWave, terrainProcs, terrainEffType);

@@ -71,7 +71,7 @@ public abstract partial class BattleUnit
 
     public void OnFinishMovieSkill(TimelineProcessor player, TimelineEvent ev, int option)
     {
-        DeleteBullet();
+        Bullets.EndWithAction();
         act?.Dispose();
         if (Status.IsAlive) SetWaitState(WaitFrameAfterMain);
     }
@@ -101,7 +101,7 @@ public abstract partial class BattleUnit
         if (!Counter.IsRunning) ActionCount++;
         foreach (var sub in SubUnits)
             sub.Aim.SetTargetUnit(TargetUnit);
-        if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid() || manager.IsSpecialUnit(this)) return true;
+        if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid() || manager.Specials.IsUser(this)) return true;
 
         act.Phase = ActPhase.Waiting;
         manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
@@ -115,7 +115,7 @@ public abstract partial class BattleUnit
         if (act is { IsCast: true } or { Phase: ActPhase.Playing }) return;
         if (act == null || ActiveSkill.skill is not { } skill)
         {
-            manager.CheckSpecial(this);
+            manager.Specials.End(this);
             return;
         }
         act.Phase = ActPhase.Playing;
@@ -132,7 +132,7 @@ public abstract partial class BattleUnit
             Hud.DispSkillName(skill.Mst.ShownName);
         OnUseSkill(skill.Mst.SkillId);
         if (TimelinePlayer is { hasTimeStop: true }) manager.SkillTurns.DisableAllAction(TimelinePlayer.puid, this);
-        ClearBullet();
+        Bullets.LetGo();
     }
 
     static TLBaseClip? FindSegment(BattleSkill skill, bool isMain) =>
@@ -143,7 +143,7 @@ public abstract partial class BattleUnit
         var skill = active.skill!;
         ChangeDirectionToTarget();
         if (TargetUnit != null) TargetUnit.Rindle.SaveCachePosition(ref TargetCache);
-        ClearBullet();
+        Bullets.LetGo();
         TimelinePlayer = null;
         if (FindSegment(skill, isMain) is not { } segment) return false;
 
@@ -169,7 +169,7 @@ public abstract partial class BattleUnit
         if (ev is not (TimelineEvent.Finish or TimelineEvent.MotionEnd or TimelineEvent.Stop)) return;
         if (act is not { IsCast: false } || player.puid != act.Skill.puid) return;
         TimelinePlayer = null;
-        DeleteBullet();
+        Bullets.EndWithAction();
         act.Dispose();
         if (ev != TimelineEvent.Stop && Status.IsAlive) SetWaitState(WaitFrameAfterMain);
     }
@@ -194,7 +194,7 @@ public abstract partial class BattleUnit
         ResetActiveSkill(!keepSkill);
         if (!keepSkill) Aim.CorrectSkillTarget();
         Counter.End();
-        manager.CheckSpecial(this);
+        manager.Specials.End(this);
     }
 
     protected virtual void OnChainedSkill() => Status.UnitTriggers.ForceChangeStatus = true;

@@ -177,7 +177,7 @@ public abstract partial class BattleUnit
         if (HideFlg) return;
         CheckToResurrect();
         if (IsBlocked() && nowState is not (UnitState.Resurrect or UnitState.Constraint or UnitState.Continue)) return;
-        SweepBullet();
+        Bullets.Sweep();
         state.UpdateMe();
     }
 

@@ -76,6 +76,8 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public StatusMarks StatusMarks => field ??= new(this);
     public FiredPassives FiredPassives => field ??= new(this);
     public HitCounts HitCounts { get; } = new();
+    public FiredBullets Bullets => field ??= new(this);
+    public BulletWorks BulletWorks { get; } = new();
 
     public bool IsExist => !Presence.IsAway;
 
@@ -154,7 +156,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         EndHolds();
         Presence.OnEndPhase();
         ExiledUIDs.Clear();
-        ClearBullet();
+        Bullets.LetGo();
         DropMagic();
         Aim.Forget();
         TimelinePlayer = null;

@@ -153,7 +153,7 @@ public abstract partial class ProcessBaseLuaExecuter : BattleAIBaseLuaExecuter
             : work.bullet == null ? (work.procParam.Affiliation, work.procParam.LocalID)
             : (0, work.bullet.BulletMst?.BulletId ?? 0);
         return localID != 0 && ownUnit is BattleUnit own
-            ? own.GetBulletWork(affiliation, localID, work.procParam.ProcessID, inQuest)
+            ? own.BulletWorks.Get(affiliation, localID, work.procParam.ProcessID, inQuest)
             : null;
     }
 }

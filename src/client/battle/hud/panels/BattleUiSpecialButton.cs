@@ -31,7 +31,7 @@ public class BattleUiSpecialButton : BattleUiSkillButton
 
     /// <summary>Also while anybody's special is under way.</summary>
     public override void SetDisabled(bool isDisabled, bool forced) =>
-        base.SetDisabled(isDisabled || (unit != null && unit.manager.IsDisabledSpecial()), forced);
+        base.SetDisabled(isDisabled || (unit != null && unit.manager.Specials.AreBusy), forced);
 
     protected override void UpdateCharge(BattleSkill shown, bool isFirst)
     {

@@ -70,7 +70,7 @@ public static partial class ProcessUtils
         if (!targUnit.CheckForcedMove() || bullet.BulletLvMst is not { } force) return false;
         var manager = BattleManager.InstanceOrNull;
         if (targUnit.nowState == UnitState.Main && manager != null
-            && (manager.SkillTurns.IsBlocker(targUnit) || manager.IsSpecialUnit(targUnit)))
+            && (manager.SkillTurns.IsBlocker(targUnit) || manager.Specials.IsUser(targUnit)))
             return false;
         return targUnit.nowState == UnitState.Standby
             ? targWork.stat.GetMaxStatus(StatusType.CastSuperArmor, final: true) < force.CastSuperArmor

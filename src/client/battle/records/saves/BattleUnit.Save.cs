@@ -33,8 +33,8 @@ public abstract partial class BattleUnit
             (int)showShadowFlag,
         ];
         dst.exi = [.. ExiledUIDs];
-        dst.bwk = [.. BulletWork.Select(BulletWorkSave.Save)];
-        dst.bwkq = [.. BulletWorkInQuest.Select(BulletWorkSave.Save)];
+        dst.bwk = [.. BulletWorks.OfWave.Select(BulletWorkSave.Save)];
+        dst.bwkq = [.. BulletWorks.OfQuest.Select(BulletWorkSave.Save)];
 
         static int Flag(bool isSet, SaveFlg flag) => isSet ? (int)flag : 0;
     }
@@ -58,8 +58,8 @@ public abstract partial class BattleUnit
         (shadowType, driftDir, driftValue) = (upar[5], upar[6], upar[7]);
         (showFlag, showShadowFlag) = ((ShowFlag)upar[8], (ShowFlag)upar[9]);
         Refill(ExiledUIDs, src.exi);
-        Refill(BulletWork, src.bwk.Select(work => work.Load()));
-        Refill(BulletWorkInQuest, src.bwkq.Select(work => work.Load()));
+        Refill(BulletWorks.OfWave, src.bwk.Select(work => work.Load()));
+        Refill(BulletWorks.OfQuest, src.bwkq.Select(work => work.Load()));
         Status.RestoreInfo(src);
 
         if (!IsNpc) return;

@@ -15,6 +15,22 @@ public sealed class BulletWork
     public void SetWork(int index, int value) => ScriptWork.Set(Work, ref Flag, index, value);
 }
 
+/// <summary>A unit's, for the wave and for the whole quest.</summary>
+public sealed class BulletWorks
+{
+    public readonly List<BulletWork> OfWave = [], OfQuest = [];
+
+    /// <summary>A new one where there is none yet.</summary>
+    public BulletWork Get(int affiliation, int localID, int processID, bool forQuest)
+    {
+        var works = forQuest ? OfQuest : OfWave;
+        foreach (var work in works)
+            if (work.Affiliation == affiliation && work.LocalId == localID && work.ProcessId == processID) return work;
+        works.Add(new BulletWork { Affiliation = affiliation, LocalId = localID, ProcessId = processID });
+        return works[^1];
+    }
+}
+
 /// <summary>A script's numbers, which are nil until it writes them.</summary>
 static class ScriptWork
 {

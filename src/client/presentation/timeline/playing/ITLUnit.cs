@@ -40,10 +40,7 @@ public interface ITLUnit : IDyingUnit
     void ShowTargetMarker(bool show, int guid);
     void SetDefaultShow();
 
-    void AddBullet(BulletController bullet);
-    BulletController? FindBulletByBUID(int uid);
-    void RemoveBullet(BulletController bullet);
-    void RemoveSound(uint soundHandle, bool shortTime);
+    FiredBullets Bullets { get; }
     bool IsAvailableCollision(int puid);
     Presence Presence { get; }
     bool CanHitBullet(int puid, TargetCond targetCond, bool sameParty);

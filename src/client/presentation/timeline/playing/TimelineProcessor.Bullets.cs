@@ -73,7 +73,7 @@ public sealed partial class TimelineProcessor
     public bool IsBulletHit(int bulletID) => GetBulletEntry(bulletID).hit;
 
     public BulletController? GetBullet(int bulletID) =>
-        GetBulletEntry(bulletID) is { localId: not 0 } entry ? Owner?.FindBulletByBUID(entry.buid) : null;
+        GetBulletEntry(bulletID) is { localId: not 0 } entry ? Owner?.Bullets.Find(entry.buid) : null;
 
     /// <summary>Also one that its unit has let go of.</summary>
     public BulletController? FindBullet(int targID) =>
