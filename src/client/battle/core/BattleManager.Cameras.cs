@@ -3,40 +3,7 @@ namespace Tessary.Battle;
 /// <summary>What the cameras look at before a wave and after it.</summary>
 public sealed partial class BattleManager
 {
-    int OpeningSteps => (int)MathF.Round(CameraMng.TotalOpCameraLength / BattleConstants.Fps);
-
     public void ShouldBePlayEnemyTimelineCamera() => CameraMoves.PlayBossOpening();
-
-    /// <summary>The move's cues: 0 for the banner, 1 for the party.</summary>
-    void PlayWaveInCamera()
-    {
-        CameraMoves.PlayOpening(cue =>
-        {
-            if (cue == 0) ShowWaveIn();
-            else if (cue == 1) wave.Arrivals.RunIn();
-        });
-        wave.CameraLength = OpeningSteps;
-    }
-
-    /// <summary>The display leads through the arena's opening, and calls the next four.</summary>
-    void UpdateArenaUI(MiniStateMachine sm)
-    {
-        if (sm.elapsed < 0.1f) return;
-        sm.Stop();
-        if (!resumeMode) ArenaShowOffense();
-        if (!Hud.ShowArenaUI(resumeMode)) ArenaStart();
-    }
-
-    public void ArenaShowOffense() => ArenaShow(PlayerParty);
-    public void ArenaShowDefense() => ArenaShow(EnemyParty);
-    public void ArenaShowCenter() => CameraMoves.PlayArenaOpening(PlayerParty, isCenter: true);
-    public void ArenaStart() => wave.WaitsForDisplay = false;
-
-    void ArenaShow(BaseBattleParty party)
-    {
-        ShowUnitAura(party, true);
-        CameraMoves.PlayArenaOpening(party, isCenter: false);
-    }
 
     /// <summary>Once: from the blow on.</summary>
     void PlayLoseCamera()

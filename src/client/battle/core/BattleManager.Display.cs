@@ -18,7 +18,7 @@ public sealed partial class BattleManager
     bool IsChoosing => IsSelecting || stateType == StateType.Magic;
 
     /// <summary>Nothing has the battle for itself, and nothing is about to.</summary>
-    bool IsCalm => waveStarted && stateFlg == 0 && !IsBattleJudged() && !Pause.HoldsUnits && !Pause.HoldsHud
+    public bool IsCalm => waveStarted && stateFlg == 0 && !IsBattleJudged() && !Pause.HoldsUnits && !Pause.HoldsHud
         && !Pause.IsComing && !Specials.IsPlaying && !SkillTurns.IsBlocked;
 
     /// <summary>The player's buttons are in sight, and the fight is about to go on.</summary>

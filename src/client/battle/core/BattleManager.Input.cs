@@ -12,7 +12,7 @@ public sealed partial class BattleManager
 
     public bool IsFighting => stateType is StateType.Main or StateType.Preview;
 
-    bool IsSelecting => stateType is StateType.TargetSelect or StateType.UnitSelect;
+    public bool IsSelecting => stateType is StateType.TargetSelect or StateType.UnitSelect;
 
     public void OnTouchTarget() => TouchSelect(StateType.TargetSelect);
     public void OnTouchUnit() => TouchSelect(StateType.UnitSelect);
@@ -23,9 +23,9 @@ public sealed partial class BattleManager
         if ((IsFighting || IsSelecting) && OperationUnit != null) OperationUnit.TouchAttackBtn();
     }
 
-    public void OnTouchSkill(int index) => BeginWish(index);
-    public void OnTouchSpecialBtn() => BeginWish(BattleUnit.SpecialButton);
-    public void OnTouchMagicBtn() => WishForMagic();
+    public void OnTouchSkill(int index) => Wishes.ForSkill(index);
+    public void OnTouchSpecialBtn() => Wishes.ForSkill(BattleUnit.SpecialButton);
+    public void OnTouchMagicBtn() => Wishes.ForMagic();
 
     public void OnTouchCancelCast()
     {
@@ -50,7 +50,7 @@ public sealed partial class BattleManager
         switch (stateType)
         {
             case StateType.FirstStage or StateType.WaveIn when IsArena: Hud.SkipArenaStart(); break;
-            case StateType.FirstStage or StateType.WaveIn: CancelAppear(); break;
+            case StateType.FirstStage or StateType.WaveIn: wave.Opening.CutShort(); break;
             case StateType.Summon: Hud.StopMovie(); break;
             case StateType.ArenaResult: arenaResultUI?.Skip(); break;
         }
@@ -73,7 +73,7 @@ public sealed partial class BattleManager
             Hud.ChangeMagicUnit(unit);
             Hud.ApplyUnitSelectable(unit);
         }
-        else if (!IsCalm && IsSoonCalm && unit != OperationUnit) WishForLeader(unit);
+        else if (!IsCalm && IsSoonCalm && unit != OperationUnit) Wishes.ForLeader(unit);
         else if (!Hud.IsEnable) return;
         else if (IsPlayback && Hud.IsEnabledDragMode()) SelectWatchingUnit(unit, isFirst: false);
         else if (unit != OperationUnit) unit.TouchChangeOperation();

@@ -28,7 +28,7 @@ public sealed partial class BattleManager
             if (!Pause.HoldsUnits) UpdateUnitStatus();
             Hud.UpdateMe();
             UpdateUnitState();
-            FollowWishes();
+            Wishes.Follow();
             TimeLineMng.UpdateMe();
             if (!Pause.HoldsUnits) EvaluateTimeEvents();
             Bullets.UpdateMe();

@@ -67,7 +67,7 @@ public sealed partial class BattleManager
         switch (signal)
         {
             case Signal.Enter:
-                wave.WantsMagic = false;
+                Wishes.OnMagicOpened();
                 HoldForMenu(true, TimeStopCause.Menu, ChoiceDuck);
                 Hud.ShowMagicPanel();
                 break;

@@ -5,6 +5,9 @@ namespace Tessary.Battle;
 /// <summary>From the description of a battle to the moment in which its first wave can begin.</summary>
 public sealed partial class BattleManager
 {
+    /// <summary>Of a phase that announces its boss.</summary>
+    const int BossWarningAnim = 1;
+
     Routine? bgLoad;
 
     /// <summary>Stays false when the battle can't be fought; the scene has been told to leave then.</summary>
@@ -127,7 +130,10 @@ public sealed partial class BattleManager
         BgMng.pauseLoad = true;
         RindleManager.Instance.PauseLoad(true);
         StartLoadBg(row);
-        phase = new(row.PhaseNo, row.TerrainEffectID, scene.ShouldBeIgnoreLose());
+        phase = new(row.PhaseNo, row.TerrainEffectID, scene.ShouldBeIgnoreLose())
+        {
+            OwesBossWarning = row.WaveStartAnimType == BossWarningAnim,
+        };
         initializedUnits = false;
         CreateEnemies(phase);
         yield return LoadFormations(isFirst, phase.No);
@@ -142,7 +148,6 @@ public sealed partial class BattleManager
     IEnumerator LoadEnvironments()
     {
         var row = GetCurrentQuestPhaseMst();
-        CheckBossWarning(row);
         yield return CameraMoves.Load(row);
         yield return Terrain.Load(phase!.TerrainEffectID);
         foreach (var party in PartyList) party.SetUnitMoveCurve();

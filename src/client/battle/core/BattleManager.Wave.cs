@@ -14,6 +14,9 @@ public sealed partial class BattleManager
     {
         /// <summary>None in the arena.</summary>
         public Haunting? Haunting;
+
+        /// <summary>Its boss is yet to be announced.</summary>
+        public bool OwesBossWarning;
     }
 
     sealed class Wave(BattleManager battle)
@@ -32,11 +35,7 @@ public sealed partial class BattleManager
         /// <summary>As the log counts them.</summary>
         public int Steps;
 
-        /// <summary>The player's last tap, while it waits.</summary>
-        public Wish? Wish;
-
-        public bool WantsMagic;
-        public BattleUnit? WantedLeader;
+        public readonly Wishes Wishes = new(battle);
 
         /// <summary>
         /// A script has won it when it was just lost: a continue brings that victory, and with true the quest's.
@@ -46,19 +45,7 @@ public sealed partial class BattleManager
         /// <summary>The party dashes on when it is won.</summary>
         public WaveDash? Dash;
 
-        // Its opening
-
-        public bool FollowsEncounter, ShowsStage, IsUncovered, HasBanner, ShowsFight, IsOpened;
-        public readonly Arrivals Arrivals = new(battle, battle.msm);
-
-        /// <summary>By a touch.</summary>
-        public bool IsCutShort;
-
-        /// <summary>The arena's display leads through the opening.</summary>
-        public bool WaitsForDisplay;
-
-        /// <summary>In steps since it was uncovered.</summary>
-        public int OpeningTime, CameraLength;
+        public Opening Opening => field ??= new(battle, this);
     }
 
     /// <summary>How a wave was decided, and by whom. A continue takes it back.</summary>
@@ -109,6 +96,8 @@ public sealed partial class BattleManager
     WaveVerdict Verdict => wave.Verdict;
 
     public bool waveStarted => wave.HasStarted;
+
+    public Wishes Wishes => wave.Wishes;
 
     /// <summary>Steps of this wave, as the log counts them.</summary>
     public int BattleElapsedFrame => wave.Steps;

@@ -4,16 +4,9 @@ using static Tessary.Lua.QuestLuaExecuter;
 
 namespace Tessary.Battle;
 
-/// <summary>The show before a wave: camera, banners and the way to the fight.</summary>
+/// <summary>A wave's units stand in their places, and its opening is shown.</summary>
 public sealed partial class BattleManager
 {
-    const float BannerTime = 1.6f;
-
-    const int BossWarningAnim = 1;
-
-    bool showBossWarning;
-    int lastWarningPhaseNo;
-
     void StartFirstWave()
     {
         Hud.FadeOut(0);
@@ -21,7 +14,7 @@ public sealed partial class BattleManager
         if (IsArena)
         {
             if (QuestScript != null) QuestScript.OnBattleWaveIn(WaveCount, ScriptPhase.BattleWaveInPreStart);
-            wave.WaitsForDisplay = true;
+            wave.Opening.WaitsForDisplay = true;
             StartMachine("arena", UpdateArenaUI);
             Hud.ShowCinesco();
         }
@@ -40,7 +33,7 @@ public sealed partial class BattleManager
     void CommonWaveStart(bool isFirst)
     {
         Hud.ShowBossGauge(false);
-        wave.ShowsStage = isFirst;
+        wave.Opening.ShowsStage = isFirst;
         SkillTurns.Clear();
         if (IsArena)
             battleTimer.LimitTime = IsPlayback
@@ -75,24 +68,16 @@ public sealed partial class BattleManager
 
     DirectionType FacingOf(BaseBattleParty party) => party == PlayerParty ? DirectionType.Left : DirectionType.Right;
 
-    /// <summary>Once a phase.</summary>
-    void CheckBossWarning(QuestPhaseMst phase)
-    {
-        showBossWarning = phase.PhaseNo != lastWarningPhaseNo && phase.WaveStartAnimType == BossWarningAnim
-            && !wave.FollowsEncounter;
-        if (showBossWarning) lastWarningPhaseNo = phase.PhaseNo;
-    }
-
     void BattleStateWaveIn(Signal signal)
     {
         switch (signal)
         {
             case Signal.Enter:
                 stateFlg = StateFlg.Paused;
-                show.Run(Open(wave));
+                show.Run(wave.Opening.Run());
                 break;
             case Signal.Execute:
-                wave.OpeningTime++;
+                wave.Opening.Step();
                 show.Update(BattleConstants.Fps);
                 CheckChangeState();
                 UpdateUnitState();
@@ -104,156 +89,8 @@ public sealed partial class BattleManager
         }
     }
 
-    IEnumerator Open(Wave wave)
-    {
-        const float RevealDelay = 0.2f, WarningTime = 3, RestTime = 1;
-        if (resumeMode || Terrain.IsAnnounced || WaveCount == 1) Terrain.SetUpDisplay();
-        do yield return null;
-        while (Terrain.IsLoading(show.elapsed));
-        if (Terrain.Display is { } display)
-            display.Owner.Active = WaveCount > 1 && !Terrain.IsAnnounced
-                && (Terrain.TimeLimit > 0 || display.ShouldBeKeepShow());
-        if (showBossWarning)
-        {
-            yield return null;
-            Common.FadeOut(0, null);
-            Hud.PlayBossWarning();
-        }
-        yield return Wait.Seconds(showBossWarning ? WarningTime : RevealDelay);
-        yield return null;
-        RevealWave();
-        if (IsArena) yield break;
-
-        yield return null;
-        if (wave.ShowsStage)
-        {
-            // So many steps before the camera's end the display slides in.
-            var slideInLead = IsPlayback ? 150 : 20;
-            while (wave.CameraLength - wave.OpeningTime > slideInLead && !wave.IsCutShort) yield return null;
-            SlideInUI();
-            yield return null;
-        }
-        while (CameraMng.IsPlayingAnime() || Hud.IsFaderBusy()) yield return null;
-        yield return Wait.Seconds(RestTime);
-        ShowNormalCamera();
-    }
-
-    void RevealWave()
-    {
-        wave.OpeningTime = 0;
-        (wave.IsUncovered, touchedFullScreen) = (true, false);
-        if (IsArena)
-        {
-            Hud.HideUI(IsPlayback);
-            Hud.FadeIn(0.2f);
-            ShowWaveIn();
-            return;
-        }
-        if (wave.ShowsStage) RevealFirstWave();
-        else RevealLaterWave();
-        StartMachine("showWaveIn", UpdateShowWaveIn);
-        StartMachine("showEnemy", UpdateShowEnemy);
-        if (QuestScript != null) QuestScript.OnBattleWaveIn(WaveCount, ScriptPhase.BattleWaveInPreStart);
-    }
-
-    void RevealFirstWave()
-    {
-        Hud.ShowCinesco();
-        Hud.HideUI();
-        CameraMng.PlayBattleStartAnime();
-        wave.CameraLength = OpeningSteps;
-        Hud.FadeIn(0.4f);
-        Hud.HideWaveFade();
-        ShowUnitAura(PlayerParty, true);
-    }
-
-    void RevealLaterWave()
-    {
-        Hud.FadeIn(fadeOutFull ? FadeInDuration : 0);
-        if (fadeOutFull) Hud.HideWaveFade();
-        else Hud.WaveChangeFadeIn(FadeInDuration);
-        Hud.HideCinesco();
-        Hud.ShowUI();
-        PlayWaveInCamera();
-        wave.Arrivals.BringEnemies(AppearInterval);
-        StartMachine("startRunIn", UpdateStartRunInPlayerUnits);
-    }
-
-    void UpdateShowWaveIn(MiniStateMachine sm)
-    {
-        const int BeforeTerrain = 20, BeforeCameraEnd = 180;
-        var start = Terrain.IsAnnounced ? BeforeTerrain : wave.CameraLength - BeforeCameraEnd;
-        if (wave.OpeningTime < start && !wave.IsCutShort) return;
-        sm.Stop();
-        ShowWaveIn();
-    }
-
-    void UpdateShowEnemy(MiniStateMachine sm)
-    {
-        const float Lead = 0.5f;
-        if (sm.elapsed < CameraMng.StageCameraLength - Lead && !wave.Arrivals.HaveEnemiesBegun) return;
-        sm.Stop();
-        wave.Arrivals.BringEnemies(FirstAppearInterval);
-    }
-
-    /// <summary>The banner, and from there the way to the fight.</summary>
-    void ShowWaveIn()
-    {
-        if (wave.HasBanner) return;
-        wave.HasBanner = true;
-        if (Rules.ShowsWaves) Hud.PlayWaveInAnime();
-        StartMachine("banner", static sm =>
-        {
-            if (sm.elapsed >= BannerTime) sm.Stop();
-        });
-        msm.Run("showBattleStart", LeadIntoFight(wave));
-    }
-
-    IEnumerator LeadIntoFight(Wave wave)
-    {
-        var clock = msm.GetSM("showBattleStart");
-        while (clock.elapsed < (!Terrain.IsAnnounced ? 0.3f : wave.IsCutShort ? 1 : 1.5f)) yield return null;
-        Terrain.BeginTimeLimit();
-        var showsTerrain = Terrain.IsAnnounced;
-        if (showsTerrain)
-        {
-            wave.HoldsGauges = false;
-            SlideInUI();
-            yield return Wait.Seconds(0.3f);
-            touchedFullScreen = false;
-            Terrain.Display?.ShowEffect();
-            yield return WaitFor("the terrain's announcement", () =>
-            {
-                if (Terrain.Display?.IsFinished() != false) return true;
-                if (TakeTouch()) Terrain.Display.Skip();
-                return false;
-            });
-        }
-        else
-        {
-            const int SlideInLead = 72;
-            do yield return null;
-            while (Pause.IsOn);
-            do yield return null;
-            while (!TakeTouch() && !wave.IsCutShort && wave.OpeningTime < wave.CameraLength - SlideInLead);
-            wave.HoldsGauges = false;
-            if (!IsArena) SlideInUI();
-            yield return Wait.Seconds(0.5f);
-        }
-        if (showsTerrain || !IsArena)
-        {
-            yield return WaitFor("the boss's camera", () => !CameraMoves.HasBossOpening || !CameraMng.IsPlayingAnime());
-            wave.Arrivals.BringEnemies(FirstAppearInterval);
-            ShowNormalCamera();
-        }
-        yield return WaitFor("the wave's opening", () => wave.Arrivals.IsOver && !msm.IsActiveSM("banner")
-            && !wave.WaitsForDisplay);
-        FinishWaveIn();
-    }
-
     void FinishWaveIn()
     {
-        wave.IsOpened = true;
         ActionStart();
         if (!IsArena) Hud.PlayBattleStartAnime();
         if (OperationUnit == null) return;
@@ -273,12 +110,29 @@ public sealed partial class BattleManager
         if (EnemyParty.GetBossUnit() != null) Hud.SlideInBossGauge();
     }
 
-    void ShowNormalCamera()
+    public void OnCameraEvent(CameraAnimEvent ev)
     {
-        if (wave.ShowsFight) return;
-        wave.ShowsFight = true;
-        CameraMoves.Stop();
-        CameraMng.ResetLastAttack();
-        if (wave.ShowsStage) CameraMng.ResetCamera();
+        if (ev == CameraAnimEvent.CancelAppear) Hud.CancelAppear();
+        else if (ev == CameraAnimEvent.EnemyAppear) wave.Opening.BringEnemies();
+    }
+
+    /// <summary>The display leads through the arena's opening, and calls the next four.</summary>
+    void UpdateArenaUI(MiniStateMachine sm)
+    {
+        if (sm.elapsed < 0.1f) return;
+        sm.Stop();
+        if (!resumeMode) ArenaShowOffense();
+        if (!Hud.ShowArenaUI(resumeMode)) ArenaStart();
+    }
+
+    public void ArenaShowOffense() => ArenaShow(PlayerParty);
+    public void ArenaShowDefense() => ArenaShow(EnemyParty);
+    public void ArenaShowCenter() => CameraMoves.PlayArenaOpening(PlayerParty, isCenter: true);
+    public void ArenaStart() => wave.Opening.WaitsForDisplay = false;
+
+    void ArenaShow(BaseBattleParty party)
+    {
+        ShowUnitAura(party, true);
+        CameraMoves.PlayArenaOpening(party, isCenter: false);
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class BattleManager
         msm.StopAllStateMachines();
         StopRoutine(waveStart);
         StopRoutine(waveEnd);
-        wave.Arrivals.Stop();
+        wave.Opening.StopEnemies();
         battleStartPause = false;
         EndWaveChange();
         if (battleState == BattleStateType.Lose) RaiseFallen();

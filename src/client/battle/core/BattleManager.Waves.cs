@@ -35,7 +35,7 @@ public sealed partial class BattleManager
 
     /// <summary>For a quest's script: the wave is still being brought in, unless that waits for the script.</summary>
     public bool IsFaderBusy() =>
-        HasWave && (!wave.IsOpened && !Pause.IsOn || Hud.IsFaderBusy());
+        HasWave && (!wave.Opening.IsOver && !Pause.IsOn || Hud.IsFaderBusy());
 
     public void StartBattle()
     {
@@ -98,7 +98,6 @@ public sealed partial class BattleManager
     {
         var encounter = EncountEffect.Instance;
         if (encounter == null || !encounter.IsShow()) yield break;
-        wave.FollowsEncounter = true;
         // Its clip reads 0 once it has ended.
         for (var waited = 0f; encounter != null && encounter.GetElapsed() < EncounterTime
             && waited < EncounterTime; waited += Time.Delta)
@@ -229,7 +228,7 @@ public sealed partial class BattleManager
         wave.HoldsGauges = resumeMode = false;
         if (WaveCount == 1 || !battleTimer.IsMeasurement) battleTimer.Start();
         battleTimer.ResetWave();
-        ShowNormalCamera();
+        wave.Opening.ShowNormalCamera();
         isDoubleSpeed &= IsPlayback;
         ApplyTimeScale();
         LeaveFor(StateType.Main);

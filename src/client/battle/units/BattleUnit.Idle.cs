@@ -37,7 +37,7 @@ public abstract partial class BattleUnit
     /// <summary>A counter comes first, then a magic, a tap that had to wait, and the stick.</summary>
     bool StartReservedAction()
     {
-        if (CounterActionStart() || MagicActionStart() || (IsOperationUnit && manager.FollowWish())) return true;
+        if (CounterActionStart() || MagicActionStart() || IsOperationUnit && manager.Wishes.FollowSkill()) return true;
         if (!IsMoveOperation()) return false;
         RequestState(UnitState.Operation);
         return true;
