@@ -1,4 +1,5 @@
 using Tessary.Common;
+using Tessary.Resources;
 using Tessary.UI.Unit;
 using static Tessary.Data.ResponseMessage;
 
@@ -41,6 +42,36 @@ public class BelongingsJourneyTests : PlayedGame
         See("(02/03)");
         TapAll("もどる", "window/decide", "しおりから");
         See("(02/03)");
+    }
+
+    [Fact]
+    public void APageThatIsLeftHoldsNoArchive()
+    {
+        OpenBelongings("22 23", "bt_important");
+        var held = HeldArchives();
+        foreach (var item in (string[])["絵はがき", "貯金箱", "局長のメモ", "ポツンの本"])
+        {
+            TapAll(item, "window/decide");
+            play.Step(120);
+            TapBack();
+            TapAll("window/close");
+            Until(() => HeldArchives() == held);
+        }
+        TapAll("アーク", "春いちばん", "tools/library");
+        Until(() => play.TapThrough("もどる", "ホーム"));
+        TapAll("ホーム", "quest");
+        Until(IsOnMap);
+        Tap("もどる");
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+        Assert.Equal(held, HeldArchives());
+
+        static string HeldArchives()
+        {
+            var store = AssetBundleManager.VirtualStorage!;
+            return string.Join(' ', store.GetAllAssetBundleNames(includeVariant: true)!
+                .Select(name => (name, holds: store.GetFileDetail(name)!.ReferencedCounter))
+                .Where(static archive => archive.holds > 0));
+        }
     }
 
     [Fact]

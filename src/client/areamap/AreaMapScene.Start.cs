@@ -77,7 +77,7 @@ public sealed partial class AreaMapScene
 
     IEnumerator LoadDungeonData()
     {
-        var load = AssetBundleManager.LoadAssetAsync(MapArchive, $"AreaMapData_{Store.WorldID}.json",
+        using var load = AssetBundleManager.LoadAssetAsync(MapArchive, $"AreaMapData_{Store.WorldID}.json",
             typeof(TextAsset));
         yield return load;
         if (load.GetAsset<TextAsset>() is { } file) areaMapData = Json.Read<AreaMapData>(file.Text);

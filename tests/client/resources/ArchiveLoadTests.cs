@@ -12,16 +12,17 @@ public class ArchiveLoadTests : ArchiveTest
         Offer("font", Archive("letters"));
         OpenFilledStore();
         var page = Load("ui", "page");
-        Load("ui", "button");
-        Load("common", "frame");
+        var button = Load("ui", "button");
+        var frame = Load("common", "frame");
         Assert.Equal("page", page.GetAsset<TextAsset>()!.Text);
         Assert.Equal(["common", "font", "ui"], OpenArchives);
 
-        AssetBundleManager.UnloadAssetBundle("ui");
+        page.Dispose();
+        page.Dispose();
         Assert.Equal(["common", "font", "ui"], OpenArchives);
-        AssetBundleManager.UnloadAssetBundle("ui");
+        button.Dispose();
         Assert.Equal(["common", "font"], OpenArchives);
-        AssetBundleManager.UnloadAssetBundle("common");
+        frame.Dispose();
         Assert.Empty(OpenArchives);
         Assert.Equal("page", page.GetAsset<TextAsset>()!.Text);
     }
@@ -33,7 +34,7 @@ public class ArchiveLoadTests : ArchiveTest
         Offer("font", Archive("letters"));
         OpenFilledStore();
         var load = AssetBundleManager.LoadAssetAsync("ui", "page", null);
-        AssetBundleManager.UnloadAssetBundle("ui");
+        load.Dispose();
         Finish(load);
         Assert.Null(load.GetAsset<TextAsset>());
         Assert.Empty(OpenArchives);

@@ -74,7 +74,7 @@ public sealed class PostProcessController
 
     void DropLoad()
     {
-        if (op != null) AssetBundleManager.UnloadAssetBundle(op.AssetBundleName);
+        op?.Dispose();
         op = null;
     }
 }

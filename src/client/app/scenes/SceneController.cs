@@ -35,6 +35,7 @@ public sealed partial class SceneController : IDisposable
         while (waitList.TryPeek(out var first) && first.IsDone)
         {
             waitList.Dequeue();
+            first.AssetBundleLoadAsync?.Dispose();
             first.Complete?.Invoke();
         }
         updating.Clear();

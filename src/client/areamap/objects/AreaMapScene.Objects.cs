@@ -32,6 +32,7 @@ public sealed partial class AreaMapScene
             (row, info) => InstantiateAreaObjectEntity(row, info, loadOpe.TryGetValue(info.ObjectId, out var load)
                 ? load.GetAsset<SceneObject>()
                 : FindEmbedded(info.ObjectName)));
+        foreach (var load in loadOpe.Values) load.Dispose();
     }
 
     SceneObject? FindEmbedded(string name)

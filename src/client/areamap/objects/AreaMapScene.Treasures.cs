@@ -18,8 +18,8 @@ public sealed partial class AreaMapScene
 
     IEnumerator SetupTreasures()
     {
-        var boxLoad = AssetBundleManager.LoadAssetAsync(UIArchive, boxName, typeof(SceneObject));
-        var dialogLoad = AssetBundleManager.LoadAssetAsync(UIArchive, BoxDialogName, typeof(SceneObject));
+        using var boxLoad = AssetBundleManager.LoadAssetAsync(UIArchive, boxName, typeof(SceneObject));
+        using var dialogLoad = AssetBundleManager.LoadAssetAsync(UIArchive, BoxDialogName, typeof(SceneObject));
         yield return boxLoad;
         yield return dialogLoad;
         treasureBoxDialog = dialogLoad.GetAsset<SceneObject>();

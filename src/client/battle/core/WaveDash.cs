@@ -26,7 +26,7 @@ sealed class WaveDash(BattleManager battle)
 
     public IEnumerator Load()
     {
-        var load = AssetBundleManager.LoadAssetAsync(Archive, Template, typeof(SceneObject));
+        using var load = AssetBundleManager.LoadAssetAsync(Archive, Template, typeof(SceneObject));
         yield return load;
         template = load.GetAsset<SceneObject>();
     }

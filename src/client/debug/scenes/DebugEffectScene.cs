@@ -108,7 +108,7 @@ public sealed class DebugEffectScene : EffectTestManager
 
     IEnumerator StateLoad(string name, string archive)
     {
-        var load = AssetBundleManager.LoadAssetAsync(archive, name, typeof(SceneObject), false);
+        using var load = AssetBundleManager.LoadAssetAsync(archive, name, typeof(SceneObject), false);
         while (!load.IsDone) yield return null;
         if (load.GetAsset<SceneObject>() is not { } template) yield break;
         var copy = template.Copy(effectRoot);

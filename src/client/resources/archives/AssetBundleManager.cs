@@ -79,13 +79,14 @@ public sealed partial class AssetBundleManager : Component
 
     public static bool LoadManifest() => Storage.LoadManifest(ManifestName);
 
-    /// <summary>Each load holds the archive until <see cref="UnloadAssetBundle"/>.</summary>
+    /// <summary>The load holds the archive open until it is disposed.</summary>
     /// <param name="type">None takes any asset of that name.</param>
     /// <param name="silently">Has no effect.</param>
     public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type? type,
         bool silently = false) =>
         Storage.LoadAssetAsync(assetBundleName, assetName, type);
 
+    /// <summary>The load holds the archive open until it is disposed.</summary>
     public static AssetBundleLoadLevelBaseOperation LoadLevelAsync(string assetBundleName, string levelName,
         bool isAdditive) =>
         Storage.LoadLevelAsync(assetBundleName, levelName, isAdditive);
@@ -93,7 +94,7 @@ public sealed partial class AssetBundleManager : Component
     public static AssetBundleLoadAssetContainerOperation LoadAssetContainerAsync(AssetContainerNode[] nodes) =>
         Storage.LoadAssetContainerAsync(nodes);
 
-    /// <summary>Releases one load. What was loaded stays valid.</summary>
+    /// <summary>Releases one load that nobody will dispose. What was loaded stays valid.</summary>
     public static void UnloadAssetBundle(string assetBundleName) =>
         UnloadAssetBundleOptional(assetBundleName, false, false, forceUnload: false);
 

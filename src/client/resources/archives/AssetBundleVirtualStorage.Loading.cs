@@ -5,21 +5,12 @@ public sealed partial class AssetBundleVirtualStorage
     /// <summary>What was opened along with an archive, and closes with it.</summary>
     readonly Dictionary<string, string[]> dependencies = [];
 
-    /// <summary>Each load holds the archive until <see cref="UnloadAssetBundleOptional"/>.</summary>
-    public AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type? type)
-    {
-        assetBundleName = RemapVariantName(assetBundleName);
-        LoadAssetBundle(assetBundleName);
-        return Start(new AssetBundleLoadAssetFromVsOperation(this, assetBundleName, assetName, type));
-    }
+    public AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type? type) =>
+        Start(new AssetBundleLoadAssetFromVsOperation(this, RemapVariantName(assetBundleName), assetName, type));
 
-    /// <summary>Each load holds the archive until <see cref="UnloadAssetBundleOptional"/>.</summary>
-    public AssetBundleLoadLevelBaseOperation LoadLevelAsync(string assetBundleName, string levelName, bool isAdditive)
-    {
-        assetBundleName = RemapVariantName(assetBundleName);
-        LoadAssetBundle(assetBundleName);
-        return Start(new AssetBundleLoadLevelOperation(this, assetBundleName, levelName, isAdditive));
-    }
+    public AssetBundleLoadLevelBaseOperation LoadLevelAsync(string assetBundleName, string levelName,
+        bool isAdditive) =>
+        Start(new AssetBundleLoadLevelOperation(this, RemapVariantName(assetBundleName), levelName, isAdditive));
 
     public AssetBundleLoadAssetContainerOperation LoadAssetContainerAsync(
         AssetBundleManager.AssetContainerNode[] nodes) =>
@@ -72,13 +63,15 @@ public sealed partial class AssetBundleVirtualStorage
         dependencies.Clear();
     }
 
-    void LoadAssetBundle(string name)
+    /// <summary>Opens the archive and all that it needs; false when there is no such archive here.</summary>
+    internal bool LoadAssetBundle(string name)
     {
-        if (AssetBundleManifestObject is not { } manifest || !LoadAssetBundleInternal(name)) return;
-        if (dependencies.ContainsKey(name) || manifest.GetAllDependencies(name) is not { } needed) return;
+        if (AssetBundleManifestObject is not { } manifest || !LoadAssetBundleInternal(name)) return false;
+        if (dependencies.ContainsKey(name) || manifest.GetAllDependencies(name) is not { } needed) return true;
         needed = Array.ConvertAll(Without(ExcludeBundles, needed), RemapVariantName);
         dependencies.Add(name, needed);
         foreach (var need in needed) LoadAssetBundleInternal(need);
+        return true;
     }
 
     /// <summary>False when there is no such archive here.</summary>

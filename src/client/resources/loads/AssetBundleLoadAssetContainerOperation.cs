@@ -9,7 +9,6 @@ public sealed class AssetBundleLoadAssetContainerOperation : AssetBundleLoadOper
     // Whoever listed an asset first chose how its name is written.
     readonly Dictionary<string, AssetBundleLoadAssetOperation> loadOperations = new(StringComparer.OrdinalIgnoreCase);
     readonly List<AssetBundleLoadAssetOperation> pending = new(ThreadMax);
-    readonly List<string> heldArchives = [];
     int index;
 
     public AssetBundleLoadAssetContainerOperation(AssetBundleVirtualStorage storage,
@@ -36,20 +35,18 @@ public sealed class AssetBundleLoadAssetContainerOperation : AssetBundleLoadOper
         return !IsDone;
     }
 
-    /// <summary>
-    /// Releases each archive as often as it was loaded from, and loads no more. What was loaded stays to be read.
-    /// </summary>
+    /// <summary>Lets go of the archives and loads no more. What was loaded stays to be read.</summary>
     public void ReleaseArchives()
     {
-        Stop();
-        foreach (var name in heldArchives) storage.UnloadAssetBundleOptional(name, false, false, forceUnload: false);
-        heldArchives.Clear();
+        index = ContainerNodes.Length;
+        pending.Clear();
+        foreach (var operation in loadOperations.Values) operation.Dispose();
     }
 
     public override void Dispose()
     {
         base.Dispose();
-        Stop();
+        ReleaseArchives();
         loadOperations.Clear();
     }
 
@@ -62,14 +59,7 @@ public sealed class AssetBundleLoadAssetContainerOperation : AssetBundleLoadOper
             if (loadOperations.ContainsKey(node.ConcatKey)) continue;
             var operation = storage.LoadAssetAsync(node.AssetBundleName, node.AssetName, node.Type);
             loadOperations.Add(node.ConcatKey, operation);
-            heldArchives.Add(operation.AssetBundleName);
             if (!operation.IsDone) pending.Add(operation);
         }
-    }
-
-    void Stop()
-    {
-        index = ContainerNodes.Length;
-        pending.Clear();
     }
 }

@@ -6,6 +6,7 @@ sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage stora
     string assetName, Type? type)
     : AssetBundleLoadAssetOperation(assetBundleName)
 {
+    readonly ArchiveHold archive = new(storage, assetBundleName);
     AssetLoad? request;
     bool isImpossible;
 
@@ -26,14 +27,13 @@ sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage stora
     public override void Dispose()
     {
         base.Dispose();
-        request = null;
+        archive.Dispose();
     }
 
     void TryMakeRequest()
     {
-        var archive = storage.GetFileDetail(AssetBundleName)?.AssetBundleValue;
-        request = archive?.Load(assetName, type);
-        isImpossible = archive == null;
+        request = storage.GetFileDetail(AssetBundleName)?.AssetBundleValue?.Load(assetName, type);
+        isImpossible = request == null;
         // A language has only what differs from the first one; whoever asks there tells what is missing in both.
         if (request is { IsDone: true, Asset: null } && !AssetBundleName.StartsWith("lang_", StringComparison.Ordinal))
             Log.Once($"The archive {AssetBundleName} has no {type?.Name} \"{assetName}\".");

@@ -1,7 +1,7 @@
 namespace Tessary.Resources;
 
 /// <summary>
-/// The load of one asset. It holds the archive open until <see cref="AssetBundleManager.UnloadAssetBundle"/>.
+/// The load of one asset. It holds the archive open until it is disposed; what it has loaded stays to be read.
 /// </summary>
 public abstract class AssetBundleLoadAssetOperation(string assetBundleName) : AssetBundleLoadOperation
 {

@@ -4,6 +4,7 @@ sealed class AssetBundleLoadLevelOperation(AssetBundleVirtualStorage storage, st
     bool isAdditive)
     : AssetBundleLoadLevelBaseOperation(assetBundleName, levelName, isAdditive)
 {
+    readonly ArchiveHold archive = new(storage, assetBundleName);
     SceneLoad? operation;
 
     public override bool IsDone => disposed || operation is { IsDone: true };
@@ -17,5 +18,11 @@ sealed class AssetBundleLoadLevelOperation(AssetBundleVirtualStorage storage, st
         // The engine tells of a scene that no open archive holds.
         operation = Scenes.Load(LevelName, IsAdditive);
         return false;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        archive.Dispose();
     }
 }

@@ -158,7 +158,7 @@ public sealed class MovieController
     /// <summary>What was loaded outlives its archive.</summary>
     void DropLoad()
     {
-        if (bundleReq != null) AssetBundleManager.UnloadAssetBundle(bundleReq.AssetBundleName);
+        bundleReq?.Dispose();
         (bundleReq, resourceRequest) = (null, null);
     }
 

@@ -12,8 +12,8 @@ public sealed class UnitFigure : Component
 
     [Authored] SkeletonGraphic view;
 
-    /// <summary>Held as long as the figure is shown.</summary>
-    string archive = "";
+    /// <summary>Holds its archive as long as the figure is shown.</summary>
+    AssetBundleLoadAssetOperation? data;
     Routine? load;
     string rest = Idle;
 
@@ -68,19 +68,17 @@ public sealed class UnitFigure : Component
 
     void Release()
     {
-        if (archive.Length > 0) AssetBundleManager.UnloadAssetBundle(archive);
-        archive = "";
+        data?.Dispose();
+        data = null;
     }
 
     IEnumerator Load(string archive, string file)
     {
-        this.archive = archive;
-        var operation = AssetBundleManager.LoadAssetAsync(archive, file, typeof(SkeletonData));
-        while (!operation.IsDone) yield return null;
-        var data = operation.GetAsset<SkeletonData>();
-        if (data == null) yield break;
+        data = AssetBundleManager.LoadAssetAsync(archive, file, typeof(SkeletonData));
+        while (!data.IsDone) yield return null;
+        if (data.GetAsset<SkeletonData>() is not { } figure) yield break;
         view.Owner.Active = true;
-        view.Data = data;
+        view.Data = figure;
         view.Figure.Play(rest, true);
     }
 }

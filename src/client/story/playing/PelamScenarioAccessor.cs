@@ -24,9 +24,6 @@ public sealed class PelamScenarioAccessor
     readonly List<int> loadingHandles = [], updateHandles = [], waitDispHandles = [], inActionHandles = [];
     readonly Dictionary<int, AssetBundleLoadAssetOperation> loadAssetMap = [];
 
-    /// <summary>Once for each load.</summary>
-    readonly List<string> openArchives = [];
-
     readonly AudioReverbPreset storeReverb = GameSound.GetSceneReverb();
     int handleCounter = 1, turnCounter, scriptCommandIndex;
 
@@ -93,8 +90,8 @@ public sealed class PelamScenarioAccessor
 
     public void StartLoad(int handle, string archive, string asset, Type type)
     {
+        GetLoadOperation(handle)?.Dispose();
         loadAssetMap[handle] = AssetBundleManager.LoadAssetAsync(archive, asset, type);
-        openArchives.Add(archive);
     }
 
     public AssetBundleLoadAssetOperation? GetLoadOperation(int handle) => loadAssetMap.GetValueOrDefault(handle);
@@ -120,7 +117,7 @@ public sealed class PelamScenarioAccessor
     public void InitializeForNextCut()
     {
         ScenarioCommandStatus = ScenarioCommandStatus.None;
-        loadAssetMap.Clear();
+        DropLoads();
         TextProcessor.Initialize();
     }
 
@@ -203,8 +200,13 @@ public sealed class PelamScenarioAccessor
     public void Destroy()
     {
         GameSound.SetSceneReverbDirect(storeReverb);
-        openArchives.ForEach(AssetBundleManager.UnloadAssetBundle);
-        openArchives.Clear();
+        DropLoads();
+    }
+
+    void DropLoads()
+    {
+        foreach (var load in loadAssetMap.Values) load.Dispose();
+        loadAssetMap.Clear();
     }
 
     void SetupScriptCommand()

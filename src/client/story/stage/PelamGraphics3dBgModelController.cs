@@ -13,8 +13,6 @@ public sealed class PelamGraphics3dBgModelController : Component
 
     AssetBundleLoadLevelBaseOperation? loadSceneOperation;
     float cameraFov = PelamConstants.CameraFovDefault;
-
-    string? archive;
     BorrowedStage? borrowed;
 
     /// <summary>0 for none.</summary>
@@ -40,7 +38,7 @@ public sealed class PelamGraphics3dBgModelController : Component
             return false;
         (NowBg3dId, LoadSceneName) = (model.id, scene);
         if (Stage is { } battles) borrowed = new(battles);
-        else loadSceneOperation = AssetBundleManager.LoadLevelAsync(archive = bundle ?? "", scene, isAdditive: true);
+        else loadSceneOperation = AssetBundleManager.LoadLevelAsync(bundle ?? "", scene, isAdditive: true);
         return true;
     }
 
@@ -62,13 +60,9 @@ public sealed class PelamGraphics3dBgModelController : Component
     public void UnLoadModel()
     {
         borrowed?.Dispose();
+        if (loadSceneOperation is not null) Scenes.Unload(LoadSceneName!);
         loadSceneOperation?.Dispose();
-        if (archive is not null)
-        {
-            Scenes.Unload(LoadSceneName!);
-            AssetBundleManager.UnloadAssetBundle(archive);
-        }
-        (NowBg3dId, LoadSceneName, archive, borrowed, loadSceneOperation) = (0, null, null, null, null);
+        (NowBg3dId, LoadSceneName, borrowed, loadSceneOperation) = (0, null, null, null);
     }
 
     public void ShowBg(bool show)

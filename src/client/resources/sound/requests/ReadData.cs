@@ -25,7 +25,7 @@ sealed class ReadData(SoundRequest request, Element element, bool isAwaited)
         element.AudioClip = Operation.GetAsset<AudioClip>();
         element.IntroAudio = IntroOp?.GetAsset<LoopRegionAsset>();
         element.state = element.AudioClip != null ? Element.State.Loaded : Element.State.Error;
-        AssetBundleManager.UnloadAssetBundle(Operation.AssetBundleName);
-        if (IntroOp != null) AssetBundleManager.UnloadAssetBundle(IntroOp.AssetBundleName);
+        Operation.Dispose();
+        IntroOp?.Dispose();
     }
 }

@@ -11,11 +11,11 @@ public class UIUnitDot : Component
     const float FramesPerSecond = 60;
 
     SceneObject? dot;
-    AssetBundleLoadAssetOperation? loadOp;
     Action<UIUnitDot>? loadCallback;
 
-    /// <summary>Held as long as the figure is.</summary>
-    string archive = "";
+    /// <summary>Holds its archive as long as the figure is there.</summary>
+    AssetBundleLoadAssetOperation? loadOp;
+    bool isLoading;
 
     public SkeletalAnimationController? AnimationController { get; private set; }
     public SkeletonGraphic? Skeleton { get; private set; }
@@ -27,21 +27,22 @@ public class UIUnitDot : Component
 
     public void Create(int charaId, Action<UIUnitDot>? callback)
     {
-        var earlier = archive;
+        var earlier = loadOp;
         (CharaId, IsCreate, loadCallback, loadOp) = (charaId, false, callback, null);
         var character = MasterUtil.GetCharacterMst(charaId);
         var file = character.RINDLE_UI_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor());
-        archive = string.IsNullOrEmpty(file) ? "" : MasterUtil.GetAssetBundleFileName(character.RINDLE_AB_ID) ?? "";
-        if (archive.Length > 0) loadOp = AssetBundleManager.LoadAssetAsync(archive, file!, typeof(SceneObject));
-        Release(earlier);
+        var archive = MasterUtil.GetAssetBundleFileName(character.RINDLE_AB_ID);
+        if (!string.IsNullOrEmpty(file) && !string.IsNullOrEmpty(archive))
+            loadOp = AssetBundleManager.LoadAssetAsync(archive, file, typeof(SceneObject));
+        isLoading = loadOp is not null;
+        earlier?.Dispose();
     }
 
     public virtual void UpdateLogic()
     {
-        if (loadOp is not { IsDone: true }) return;
-        var template = loadOp.GetAsset<SceneObject>();
-        loadOp = null;
-        if (template == null) return;
+        if (!isLoading || loadOp is not { IsDone: true }) return;
+        isLoading = false;
+        if (loadOp.GetAsset<SceneObject>() is not { } template) return;
 
         if (dot != null) Destroy(dot);
         dot = template.Copy(Transform);
@@ -50,7 +51,7 @@ public class UIUnitDot : Component
         loadCallback?.Invoke(this);
     }
 
-    public bool IsReady() => loadOp is null;
+    public bool IsReady() => !isLoading;
 
     public void Show(bool show)
     {
@@ -82,15 +83,9 @@ public class UIUnitDot : Component
     public void Destroy()
     {
         if (dot != null) Destroy(dot);
-        (dot, Skeleton, AnimationController, loadOp, IsCreate) = (null, null, null, null, false);
-        Release(archive);
-        archive = "";
+        loadOp?.Dispose();
+        (dot, Skeleton, AnimationController, loadOp, isLoading, IsCreate) = (null, null, null, null, false, false);
     }
 
-    protected override void OnDestroyed() => Release(archive);
-
-    static void Release(string archive)
-    {
-        if (archive.Length > 0) AssetBundleManager.UnloadAssetBundle(archive);
-    }
+    protected override void OnDestroyed() => loadOp?.Dispose();
 }
