@@ -222,7 +222,7 @@ public sealed class HitTests : BattleTest
         List<string> Kinds() =>
         [
             .. d.Own.GetBuff().GetBank(1).Select(buff =>
-                $"{buff.GetProcOpe(0)!.GetType().Name} {buff.GetProcOpe(0)!.flag} {string.Join(',', buff.GetValues(0))}"),
+                $"{buff.ProcOpe!.GetType().Name} {buff.ProcOpe!.flag} {string.Join(',', buff.GetValues(0))}"),
         ];
     }
 }

@@ -87,7 +87,7 @@ public class TimelineProcessorTests
     {
         run.Start("0 timeStop len=20").Step(5);
         run.Processor.Stop(false);
-        run.Processor.Kill(true);
+        run.Processor.Kill();
         run.Processor.Stop(true);
         Assert.Equal((1, 1, 0), (Count("EndTimeStop"), Count("Stop"), Count("Finish")));
 
@@ -194,7 +194,7 @@ public class TimelineProcessorTests
                     // Each run ends another one, or itself, while the pool is being stepped.
                     if (ev != TimelineEvent.CameraInt) ends.Add(player.puid);
                     else if (random.Next(3) == 0)
-                        pool.ReturnPlayer(pool.ActiveList[random.Next(pool.ActiveList.Count)], false);
+                        pool.ReturnPlayer(pool.ActiveList[random.Next(pool.ActiveList.Count)]);
                 });
             pool.UpdateMe();
             Assert.Distinct(pool.ActiveList);

@@ -40,7 +40,7 @@ public sealed class RandomCommander(int seed) : IBattleHud
     bool IBattleHud.ShowUnitSelectPanel() => Open(() =>
     {
         if (AnyOf(battle.PlayerParty) is not { Operatable: true } unit) return;
-        battle.LogMng.CreateChangeUnit(unit, 1, false);
+        battle.LogMng.CreateChangeUnit(unit, 1);
         battle.ChangeOperationUnit(unit, true, false);
     });
 

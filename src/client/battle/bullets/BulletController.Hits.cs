@@ -63,8 +63,7 @@ public partial class BulletController
 
     /// <summary>What the owner's buffs make of its size.</summary>
     public float GetCollisionScale() => Owner is not BattleUnit unit ? 1 : MathF.Max(
-        1 + unit.GetStatus().Buff.CombineSingleIntFlags(BuffFlag.ScaleCollision, 0, true, true,
-            UnitBuffBase.BattleBank) * 0.0001f, LeastCollisionScale);
+        1 + unit.GetStatus().Buff.CombineSingleIntFlags(BuffFlag.ScaleCollision) * 0.0001f, LeastCollisionScale);
 
     /// <summary>Tests for hits where it now is. A replay takes its hits from the log instead.</summary>
     public void UpdateCollision()

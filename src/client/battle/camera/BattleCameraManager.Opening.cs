@@ -51,7 +51,8 @@ public sealed partial class BattleCameraManager
 
     public void PlayBattleStartAnime()
     {
-        SetManualMode(true, true, false, OpeningScreenY);
+        BeginManualMode(OpeningScreenY);
+        ResetAdvCamera();
         foreach (var vcam in virtualCameras) vcam.Disable();
         anime.Enabled = true;
         anime.Play("stage");
@@ -76,7 +77,7 @@ public sealed partial class BattleCameraManager
     /// <summary>Holds the picture until the wave's timeline takes it.</summary>
     public void PlayWaveChangeAnime()
     {
-        SetManualMode(false, true, true);
+        EndManualMode(resets: false);
         if (mainVcamIndex >= 0) GetMainVcam().SetFixedType(null);
         else SetFixedCamera();
         (resetTimer, inWaveIn, lastCameraMode) = (0, true, CameraMode.Anim);

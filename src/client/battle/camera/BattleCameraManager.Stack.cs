@@ -253,7 +253,7 @@ public sealed partial class BattleCameraManager
     void Show(in TLCameraStackEntry top, bool inMiddle)
     {
         var (clip, wasLocked) = (top.data, inLastAttack);
-        SetManualMode(false, true, false);
+        EndManualMode();
         inLastAttack = wasLocked;
         IsEnemySkillCamera = IsForced(top.usage) || top.usage == TLCameraUsage.BossUnit && !EnableUnitSkillCamera;
         var vcam = NextCamera(out var previous);

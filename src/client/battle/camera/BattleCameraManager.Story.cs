@@ -43,30 +43,38 @@ public sealed partial class BattleCameraManager
         _ => t,
     };
 
-    /// <param name="manual">Gives the view to the manual camera, or else to the ring.</param>
-    /// <param name="resetAdv">Ends a script's move.</param>
-    /// <param name="noReset">The caller sets the ring's camera up himself.</param>
-    /// <param name="screenY">Where the manual camera's aim point stands, from the top.</param>
-    public void SetManualMode(bool manual, bool resetAdv, bool noReset, float screenY = 0.5f)
+    /// <summary>The view is the manual camera's.</summary>
+    /// <param name="screenY">Where its aim point stands, from the top.</param>
+    public void BeginManualMode(float screenY = 0.5f)
+    {
+        VirtualAnimeCamera.Enabled = true;
+        anime.Enabled = false;
+        VirtualAnimeCamera.LookAt = VirtualAnimeCamera.Follow = cinemaTarget.Transform;
+        if (VirtualAnimeCamera.Aim is { Exists: true } aim) aim.ScreenY = screenY;
+        if (mainVcamIndex >= 0) GetMainVcam().Disable();
+        mainVcamIndex = -1;
+        TakeOver(StateAdv);
+    }
+
+    /// <summary>The view is the ring's again, and a script's move ends.</summary>
+    /// <param name="resets">Or else the caller sets the ring's camera up himself.</param>
+    public void EndManualMode(bool resets = true)
     {
         var wasManual = VirtualAnimeCamera.Enabled;
-        VirtualAnimeCamera.Enabled = manual;
-        if (manual)
-        {
-            anime.Enabled = false;
-            VirtualAnimeCamera.LookAt = VirtualAnimeCamera.Follow = cinemaTarget.Transform;
-            if (VirtualAnimeCamera.Aim is { Exists: true } aim) aim.ScreenY = screenY;
-            if (mainVcamIndex >= 0) GetMainVcam().Disable();
-            mainVcamIndex = -1;
-        }
-        else if (wasManual)
+        VirtualAnimeCamera.Enabled = false;
+        if (wasManual)
         {
             SetFov(usualFov);
-            if (!noReset) ResetCamera();
+            if (resets) ResetCamera();
         }
-        state.Transition(manual ? StateAdv : StateMain);
+        TakeOver(StateMain);
+        ResetAdvCamera();
+    }
+
+    void TakeOver(StateMachineDelegator.State next)
+    {
+        state.Transition(next);
         inWaveIn = useSkillCamera = inLastAttack = false;
-        if (resetAdv) ResetAdvCamera();
     }
 
     public void ResetAdvCamera() => startStat.mode = goalStat.mode = MoveMode.None;
@@ -91,7 +99,7 @@ public sealed partial class BattleCameraManager
     public void FollowCamera(ICameraUnit unit, Vector3 bodyOfs, float duration, Interp interp)
     {
         SampleCamera(MoveMode.None, false);
-        SetManualMode(false, true, false);
+        EndManualMode();
         (lastCameraMode, resetTimer, IsEnemySkillCamera) = (CameraMode.Anim, 0, false);
         NextCamera(out var previous).SetFollowParam(unit, bodyOfs, advAimOfs, false, advBodyDamping, advBodyDeadZone);
         var style = interp switch
@@ -110,7 +118,7 @@ public sealed partial class BattleCameraManager
         (goalStat, cameraDuration, cameraElapsed, cameraInterp) = (goal, duration, 0, interp);
         if (duration <= 0)
         {
-            SetManualMode(true, false, false);
+            BeginManualMode();
             Apply(goal);
             goalStat.mode = MoveMode.None;
         }
@@ -129,7 +137,7 @@ public sealed partial class BattleCameraManager
         startStat = new(pos, lookAt, director.Rotation, Vector3.Distance(pos, lookAt), GetMainCamera().FieldOfView,
             nextMode);
         if (!apply) return;
-        SetManualMode(true, false, false);
+        BeginManualMode();
         Apply(startStat);
     }
 

@@ -56,7 +56,7 @@ public sealed partial class BattleCameraManager
         if (IsActiveStack() && tlCameraStack[0].owner != unit) return;
         if (!forced && lastCameraMode == CameraMode.Idle && GetMainVcam().TraceTargetUnit == unit) return;
         finishCamera = false;
-        SetIdleCamera(unit, GetCameraSetting(settingName ?? IdleSetting), false, blendTime, blendType);
+        SetIdleCamera(unit, GetCameraSetting(settingName ?? IdleSetting), blendTime, blendType);
     }
 
     public void ResetCameraDelayed(int frames, string? settingName) =>
@@ -68,16 +68,13 @@ public sealed partial class BattleCameraManager
         ResetCamera();
     }
 
-    public void SetIdleCamera(ICameraUnit? unit, in CameraSetting.Setting setting, bool keepCurrentCamera = false,
-        float blendTime = SettingBlendTime, int blendType = SettingBlendType)
+    public void SetIdleCamera(ICameraUnit? unit, in CameraSetting.Setting setting, float blendTime = SettingBlendTime,
+        int blendType = SettingBlendType)
     {
         (resetTimer, IsEnemySkillCamera) = (0, false);
         var previous = ReadCamera();
-        if (!keepCurrentCamera || mainVcamIndex < 0)
-        {
-            SetManualMode(false, true, true);
-            NextCamera(out _);
-        }
+        EndManualMode(resets: false);
+        NextCamera(out _);
         var vcam = GetMainVcam();
         vcam.SetIdleParam(unit, setting, previous.Index < 0);
         var style = blendType < 0 ? vcam.setting.blendMode : (BlendStyle)blendType;
@@ -139,7 +136,7 @@ public sealed partial class BattleCameraManager
     {
         if (IsEnemySkillCamera || inLastAttack) return;
         resetSettingName = null;
-        SetManualMode(false, true, false);
+        EndManualMode();
         ResetZoom(unit);
         if (NextCamera(out var previous).SetAccessParam(unit, access, start, goal))
             BlendAsSet(previous, DistanceFrom(previous));
@@ -206,7 +203,7 @@ public sealed partial class BattleCameraManager
     public void ChangeWinCamera(int targPuid)
     {
         ClearCameraStack();
-        SetManualMode(false, true, false);
+        EndManualMode();
         state.Transition(StateIdle);
         Lock(targPuid);
     }
@@ -238,7 +235,7 @@ public sealed partial class BattleCameraManager
 
     void TakeView(CameraMode mode)
     {
-        SetManualMode(false, true, false);
+        EndManualMode();
         ClearHold();
         (resetTimer, lastCameraMode) = (0, mode);
     }

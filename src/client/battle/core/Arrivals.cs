@@ -31,7 +31,7 @@ sealed class Arrivals(BattleManager battle, MiniStateMachines machines)
         BattleManager.ShowUnitAura(battle.PlayerParty, true);
         foreach (var unit in battle.PlayerParty.UnitList.Where(static unit => unit.RunsIn))
         {
-            unit.Show(true, true, false);
+            unit.ComeIntoView();
             unit.Rindle.SetDeathAlpha(1, 0);
             unit.Rindle.PlayAnime(AnimationType.MOVE_LEFT, true);
         }

@@ -191,7 +191,7 @@ public sealed partial class BattleManager
         var operated = OperationUnit != null
             ? OperationUnit
             : PlayerParty.UnitList.Find(static unit => unit.Operatable);
-        if (operated != null) LogMng.CreateChangeUnit(operated, zoomMode: 1, false);
+        if (operated != null) LogMng.CreateChangeUnit(operated, zoomMode: 1);
         CameraMng.UnlockCamera();
         CameraMng.ResetCamera();
     }

@@ -154,7 +154,7 @@ public sealed partial class BattleManager
             if (battleState == BattleStateType.Win && winner != OperationUnit)
                 ChangeOperationUnit(winner, zoomMode: false, noFocus: false);
             LastAttacker = winner;
-            winner.Show(true, true, false);
+            winner.ComeIntoView();
             winner.Rindle.SetDeathAlpha(1, FadeFrames);
             Verdict.Rest = SettleFrames;
         }

@@ -23,7 +23,7 @@ public sealed partial class BattleManager
         if (!info.Visible)
         {
             Deck[slot] = info = info with { Visible = true, UnitIndex = unitIndex };
-            if (PlayerParty.AddPlayerUnit(slot, info, false) != 0) StartLoadUnit();
+            if (PlayerParty.AddPlayerUnit(slot, info) != 0) StartLoadUnit();
         }
         return IdOf(PlayerParty.Find(info));
     }
@@ -111,7 +111,7 @@ public sealed partial class BattleManager
             unit.Party.RemoveUnit(unit);
             return;
         }
-        unit.Show(false, true, false);
+        unit.GoAway();
         unit.OnDisappared();
         unit.ReserveNextState(BattleUnit.UnitState.None);
     }

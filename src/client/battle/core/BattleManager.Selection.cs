@@ -29,7 +29,7 @@ public sealed partial class BattleManager
             SelectWatchingUnit(unit, isFirst: false);
             return;
         }
-        LogMng.CreateChangeUnit(unit, zoomMode: 1, false);
+        LogMng.CreateChangeUnit(unit, zoomMode: 1);
         if (!unit.Party.IsRival) Progress.WaveBattleInfo.IncrementCounter(CounterID.NumChangeOperations);
     }
 

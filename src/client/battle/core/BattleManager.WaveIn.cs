@@ -56,8 +56,7 @@ public sealed partial class BattleManager
         else if (unit.Presence.IsLeaving) unit.ShowSceneObject(false);
         else
         {
-            unit.ShowShadow(true, true);
-            unit.Show(true, true, false);
+            unit.ComeIntoView();
             unit.shouldBeShowStatus = true;
             unit.PlayIdleMotion();
             unit.ReserveNextState(BattleUnit.UnitState.Idle);

@@ -193,8 +193,6 @@ public sealed partial class BattleManager
         Terrain.DropTimeLimit();
         phase?.Haunting?.Hide();
         StopBulletsAndEffects();
-        PlayerParty.OnFinishBattle(true);
-        EnemyParty.OnFinishBattle(false);
         foreach (var unit in PlayerParty.UnitList) unit.Status.RemoveAllBuffsByWaveEnd();
         foreach (var party in PartyList) party.Clear();
         TimeLineMng.Stop();

@@ -111,8 +111,7 @@ public sealed partial class BattleManager
             if (staysDown) unit.SetWaitState(ForGood);
         }
         unit.SetLayer(BattleLayers.Unit);
-        unit.Show(true, true, false);
-        unit.ShowShadow(true, true);
+        unit.ComeIntoView();
         unit.Rindle.SetDeathAlpha(1, 0);
         unit.ChangeDirection(FacingOf(unit.Party), true);
         unit.Aura.Start();

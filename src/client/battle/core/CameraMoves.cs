@@ -106,7 +106,7 @@ public sealed class CameraMoves(BattleManager battle)
 
     public void Stop()
     {
-        if (running is { } player) battle.TimeLineMng.ReturnPlayer(player, false);
+        if (running is { } player) battle.TimeLineMng.ReturnPlayer(player);
         Forget();
         battle.CameraMng.ClearLastAttack();
         battle.CameraMng.ClearCameraStack();

@@ -43,7 +43,8 @@ sealed class WaveDash(BattleManager battle)
             if (unit.RunsIn) unit.ReserveNextState(BattleUnit.UnitState.Idle);
             else unit.ShowSceneObject(false);
         foreach (var unit in battle.EnemyParty.UnitList) unit.ShowSceneObject(false);
-        battle.CameraMng.SetManualMode(true, true, false);
+        battle.CameraMng.BeginManualMode();
+        battle.CameraMng.ResetAdvCamera();
     }
 
     public void Update()
@@ -68,7 +69,7 @@ sealed class WaveDash(BattleManager battle)
         if (show == null) return;
         BattleManager.Destroy(show.Owner);
         show = null;
-        battle.CameraMng.SetManualMode(false, true, false);
+        battle.CameraMng.EndManualMode();
         foreach (var unit in Units)
         {
             unit.Rindle.Rindle.MotionSpeed = 1;

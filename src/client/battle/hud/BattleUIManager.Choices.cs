@@ -159,7 +159,7 @@ public sealed partial class BattleUIManager
     {
         if (unit != null)
         {
-            manager.LogMng.CreateChangeUnit(unit, skipMode ? 0 : 1, false);
+            manager.LogMng.CreateChangeUnit(unit, skipMode ? 0 : 1);
             manager.ChangeOperationUnit(unit, !skipMode, false);
         }
         // The panel may still show the last one that was looked at.

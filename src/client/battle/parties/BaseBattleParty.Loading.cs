@@ -37,7 +37,7 @@ public abstract partial class BaseBattleParty
     {
         unit.ApplyScale();
         unit.shadowType = manager.BgMng.ActiveBg?.ShadowType ?? unit.shadowType;
-        if (unit.HideFlg) unit.Show(false, true, false);
+        if (unit.HideFlg) unit.GoAway();
         unit.ChangeDirection(facing, true);
     }
 

@@ -44,7 +44,7 @@ public abstract partial class BaseBattleParty
     public TimerPoint SummonPoint { get; } = new(0, BattleConstants.SummonPointMax,
         BattleConstants.SummonPointRecoveryTime, BattleConstants.SummonPointRecoveryValue, 0, 0);
 
-    public virtual void Dispose() => RemoveAllUnits();
+    public void Dispose() => RemoveAllUnits();
 
     public void RemoveAllUnits()
     {
@@ -76,7 +76,7 @@ public abstract partial class BaseBattleParty
     public void UpdateState() => ForAll(static unit => unit.UpdateState());
     public void LateUpdateMe() => ForAll(static unit => unit.LateUpdateMe());
 
-    public virtual void UpdateStatus(bool timePaused)
+    public void UpdateStatus(bool timePaused)
     {
         if (!timePaused) PointUpdate();
         for (var i = 0; i < UnitList.Count; i++)
@@ -127,7 +127,6 @@ public abstract partial class BaseBattleParty
     }
 
     public void OnWaveEnd(bool isWin) => ForEach(UnitList, unit => unit.OnWaveEnd(isWin));
-    public void OnFinishBattle(bool isWin) => ForEach(UnitList, unit => unit.OnFinishBattle(isWin));
 
     /// <param name="isCutOff">It hasn't come to its own end.</param>
     public void OnStopTimeline(int guid, bool isCutOff)
@@ -310,9 +309,7 @@ public abstract partial class BaseBattleParty
     {
         var power = 0;
         foreach (var unit in UnitList)
-            if (unit.IsAlive())
-                power += unit.Status.Buff.CombineSingleIntFlags(BuffFlag.SummonRecovPower, 100, true, true,
-                    UnitBuffBase.BattleBank);
+            if (unit.IsAlive()) power += unit.Status.Buff.CombineSingleIntFlags(BuffFlag.SummonRecovPower, 100);
         return power;
     }
 

@@ -27,9 +27,9 @@ public sealed partial class PlayerParty
 
     /// <summary>A unit joins while the battle runs.</summary>
     /// <returns>Its id; 0 when none was made.</returns>
-    public int AddPlayerUnit(int slot, UnitInfo info, bool isDebug)
+    public int AddPlayerUnit(int slot, UnitInfo info)
     {
-        var unit = CreatePlayerUnit(slot, info, isDebug);
+        var unit = CreatePlayerUnit(slot, info, false);
         return unit != null ? unit.GetUniqueID() : 0;
     }
 
@@ -94,7 +94,7 @@ public sealed partial class PlayerParty
     /// <summary>One that comes in the middle of a wave waits for its entrance.</summary>
     void Admit(BattleUnit unit)
     {
-        if (manager.waveStarted) unit.Show(false, true, false);
+        if (manager.waveStarted) unit.GoAway();
         else unit.Presence.IsAway = false;
         unit.NpcAdded = unit.IsNpc;
     }

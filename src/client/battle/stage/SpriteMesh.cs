@@ -30,12 +30,12 @@ public class SpriteMesh : Component
         ApplyShape();
     }
 
-    public virtual void Init()
+    public void Init()
     {
         if (renderer == null) (meshFilter, renderer) = (Owner.GetOrAdd<MeshFilter>(), Owner.GetOrAdd<MeshRenderer>());
     }
 
-    public virtual void ApplyShape()
+    public void ApplyShape()
     {
         if (sprite == null || renderer == null) return;
         material = renderer.Material;

@@ -34,7 +34,7 @@ public class StatePlay : Billboard
 
     public StatePlayManager.StateType StateType { get; private set; }
 
-    public virtual void Setup(StatePlayManager manager, StatePlayManager.StateType stateType)
+    public void Setup(StatePlayManager manager, StatePlayManager.StateType stateType)
     {
         (this.manager, StateType, isLoading) = (manager, stateType, true);
         Transform.SetParent(manager.worldCanvas);
@@ -50,7 +50,7 @@ public class StatePlay : Billboard
 
     public void OnLoaded(LocalizeResolvers resolvers) => popup?.OnLoaded(resolvers);
 
-    public virtual void Play(BattleUnit owner)
+    public void Play(BattleUnit owner)
     {
         Owner.Active = true;
         popup?.Draw(owner.GetMuzzlePosition(popupMuzzle, BillboardLinkage.Linked));

@@ -98,7 +98,7 @@ public sealed class BattleUnitBadStatus(BattleUnit owner, BattleManager manager)
 
     static float SpeedOf(BadStatusType type, UnitBuffBase buff)
     {
-        var found = buff.FindAllFlags(BuffFlag.BadStatusTime, true, true, UnitBuffBase.BattleBank);
+        var found = buff.FindAllFlags(BuffFlag.BadStatusTime);
         var filled = buff.CombineBuffsWithFilter(found, 0, UnitBuffBase.CombineFilter.CompareVal0B, (int)type);
         return Math.Max(UnitBuffBase.CombineSingleIntSimple(filled) * 0.0001f + 1, MinSpeed);
     }

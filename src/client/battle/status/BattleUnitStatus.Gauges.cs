@@ -24,7 +24,7 @@ public sealed partial class BattleUnitStatus
 
     /// <summary>The frames of a break that pass in one step.</summary>
     float BreakRate => MathF.Pow(
-        2, Buff.CombineSingleIntFlags(BuffFlag.BreakTime, 0, true, true, UnitBuffBase.BattleBank) * 0.0001f);
+        2, Buff.CombineSingleIntFlags(BuffFlag.BreakTime) * 0.0001f);
 
     public bool IsAliveWithDamage(int damage) => damage < Current.Hp;
 

@@ -57,7 +57,7 @@ public sealed partial class BattleUnitStatus
 
     public void ResetForReplay()
     {
-        Buff.RemoveAllBuffs(true, true, false, true);
+        Buff.RemoveAllBuffs(keepProtected: false, immediately: true);
         BadStatus.RecoveryAllBadStatuses(true);
         ClearToDisableMagicAndSkill(true);
         (Current.Hp, Current.Ether) = (UnitStatus.Hp, 0);

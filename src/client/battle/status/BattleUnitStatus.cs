@@ -77,7 +77,7 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
     public override void Dispose()
     {
         base.Dispose();
-        Buff.RemoveAllBuffs(true, true, false, true);
+        Buff.RemoveAllBuffs(keepProtected: false, immediately: true);
         Buff.Dispose();
     }
 
@@ -139,7 +139,7 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
 
     public void RemoveAllBuffsByWaveEnd()
     {
-        Buff.RemoveAllBuffs(true, true, true, true);
+        Buff.RemoveAllBuffs(keepProtected: true, immediately: true);
         Buff.DeactivateWaveStartBuffs();
         if (owner == null) return;
         ProcessUtils.DoEvaluatePassive(
@@ -173,7 +173,7 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
     public void OnDead()
     {
         BadStatus.RecoveryAllBadStatuses(false);
-        Buff.RemoveAllBuffs(true, true, true, false);
+        Buff.RemoveAllBuffs(keepProtected: true, immediately: false);
     }
 
     void ProcOwnLog() => manager.LogMng.ProcLogForUnit(owner, owner.subUnitId);

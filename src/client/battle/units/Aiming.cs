@@ -30,7 +30,7 @@ public sealed class Aiming(BattleUnit unit)
     public BattleUnit? GetOpponentTargetUnit() => NextTargetUnit != null ? NextTargetUnit : LastOpponentTargetUnit;
 
     /// <summary>Aiming at an ally keeps the lock on the last opponent.</summary>
-    public void SetTargetUnit(BattleUnit? target, bool noChangeAI = false)
+    public void SetTargetUnit(BattleUnit? target)
     {
         NextTargetUnit = null;
         if (target == null)
@@ -46,7 +46,7 @@ public sealed class Aiming(BattleUnit unit)
             LastOpponentTargetUnit = target;
         }
         TargetUnit = target;
-        if (LockedTarget != LastOpponentTargetUnit) SetLockedTarget(LastOpponentTargetUnit, noChangeAI);
+        if (LockedTarget != LastOpponentTargetUnit) SetLockedTarget(LastOpponentTargetUnit);
     }
 
     /// <summary>A running skill keeps its target.</summary>
@@ -58,8 +58,7 @@ public sealed class Aiming(BattleUnit unit)
             return;
         }
         NextTargetUnit = target;
-        if (target != null && target.PartyType != unit.PartyType && target != LockedTarget)
-            SetLockedTarget(target, false);
+        if (target != null && target.PartyType != unit.PartyType && target != LockedTarget) SetLockedTarget(target);
     }
 
     public void ChooseTarget(BattleUnit? target)
@@ -70,10 +69,10 @@ public sealed class Aiming(BattleUnit unit)
         SetNextTargetUnit(target);
     }
 
-    public void SetLockedTarget(BattleUnit? target, bool noChangeAI)
+    public void SetLockedTarget(BattleUnit? target)
     {
         LockedTarget = target;
-        if (!noChangeAI && unit.luaExecuter != null)
+        if (unit.luaExecuter != null)
             unit.luaExecuter.SetValue("targetUnit", target != null ? target.GetUniqueID() : 0);
     }
 

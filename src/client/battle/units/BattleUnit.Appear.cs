@@ -26,7 +26,7 @@ public abstract partial class BattleUnit
     public void SetAppearType(AppearType type)
     {
         Entrance.Type = type;
-        if (type == AppearType.None) Show(false, true, false);
+        if (type == AppearType.None) GoAway();
     }
 
     /// <summary>Skips its entrance.</summary>
@@ -96,7 +96,7 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Execute:
                 if (Entrance.Step()) break;
-                Show(false, true, false);
+                GoAway();
                 OnDisappared();
                 Presence.IsLeaving = false;
                 state.Transition(null);

@@ -21,10 +21,10 @@ public abstract partial class BattleUnit
     /// <summary>A buff has changed its maximum.</summary>
     protected bool shouldBeUpdateHp, shouldBeUpdateMp;
 
-    int FindAllFlags(BuffFlag flag) => Status.Buff.FindAllFlags(flag, true, true, BattleBank);
+    int FindAllFlags(BuffFlag flag) => Status.Buff.FindAllFlags(flag);
 
     FindResult FindFlags(BuffFlag flag, FindFilter filter, int value = 0) =>
-        Status.Buff.FindAllFlagsWithFilter(flag, true, true, filter, value, BattleBank);
+        Status.Buff.FindAllFlagsWithFilter(flag, filter, value);
 
     /// <summary>The first value of one of the flags that the last search found.</summary>
     int FoundValue(int index)
@@ -72,7 +72,7 @@ public abstract partial class BattleUnit
     {
         if (!Status.IsAlive) return;
         Status.Buff.RemoveBuffByGroup(remove.RemoveGroup, remove.RemoveTarg != OnlyDebuffs,
-            remove.RemoveTarg != OnlyBuffs, false);
+            remove.RemoveTarg != OnlyBuffs);
     }
 
     public void ExtendBuffTime(int buffType, int frames, int buffID)
@@ -113,13 +113,13 @@ public abstract partial class BattleUnit
     public void ProcLogEditEther(in BattleLog log) =>
         EditEther(log.GetInt(0) * Point, log.GetInt(1) / Whole, log.GetInt(2));
 
-    public virtual void OnAddBuff(Buff buff)
+    public void OnAddBuff(Buff buff)
     {
         if (buff.isExactlyBuff) Hud.AddBuffIcon(buff);
         OnActivateBuff(buff, true);
     }
 
-    public virtual void OnActivateBuff(Buff buff, bool activate)
+    public void OnActivateBuff(Buff buff, bool activate)
     {
         if (activate && !buff.IsActive) return;
         for (var i = 0; i < buff.numFlags; i++)
@@ -169,10 +169,9 @@ public abstract partial class BattleUnit
     {
         var buffs = Status.Buff;
         buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var baseAdd, out var baseMul, out var basePostAdd,
-            true, true, UnitBank);
-        buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var add, out var mul, out var postAdd, true, true,
-            BattleBank);
-        var interval = buffs.CombineSingleIntFlags(BuffFlag.SpRecoverInterval, 0, true, true, BattleBank);
+            UnitBank);
+        buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var add, out var mul, out var postAdd);
+        var interval = buffs.CombineSingleIntFlags(BuffFlag.SpRecoverInterval);
         foreach (var skill in Status.SkillList)
         {
             skill.SetBaseRecoverParam(baseAdd, baseMul, basePostAdd);
@@ -185,14 +184,13 @@ public abstract partial class BattleUnit
     void ApplyGuardShield()
     {
         const int ComparedOn = 1000;
-        Status.Buff.CombineAddMulFlags(BuffFlag.GuardShieldEdit, ComparedOn, out var add, out var mul, out var postAdd,
-            true, true, BattleBank);
+        Status.Buff.CombineAddMulFlags(BuffFlag.GuardShieldEdit, ComparedOn, out var add, out var mul, out var postAdd);
         Status.EditMaxGuardShield(add, mul, postAdd);
     }
 
     public void ApplyTargetability()
     {
-        var level = Status.Buff.CombineSingleIntFlags(BuffFlag.Targetability, 0, true, true, BattleBank);
+        var level = Status.Buff.CombineSingleIntFlags(BuffFlag.Targetability);
         Targetability = TargetabilityTable[Math.Clamp(level - LowestTargetability, 0, TargetabilityTable.Length - 1)];
     }
 
@@ -227,7 +225,7 @@ public abstract partial class BattleUnit
             if ((used & 1 << i) == 0) types.RemoveAt(i);
     }
 
-    public virtual void SetTerrainProcs(List<ProcessParam>? terrainProcs, TerrainEffectType terrainEffType)
+    public void SetTerrainProcs(List<ProcessParam>? terrainProcs, TerrainEffectType terrainEffType)
     {
         if (Status.SetTerrainEffect(terrainProcs, terrainEffType)) Status.DoEvaluatePassive(PassiveAffiliation.Terrain);
     }

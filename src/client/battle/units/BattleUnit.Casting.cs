@@ -70,7 +70,7 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>In ten-thousandths, by which the pauses of a cast are stretched or shortened.</summary>
-    public int GetCastSpeed() => Status.Buff.CombineSingleIntFlags(BuffFlag.ShorteningCast, 0, true, true, BattleBank);
+    public int GetCastSpeed() => Status.Buff.CombineSingleIntFlags(BuffFlag.ShorteningCast);
 
     void StandbyMotionEndCallBack(TimelineProcessor player, TimelineEvent ev, int option)
     {

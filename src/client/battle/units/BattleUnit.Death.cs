@@ -152,8 +152,6 @@ public abstract partial class BattleUnit
         PassToSubUnits(UnitState.Dead);
     }
 
-    public virtual void OnStartDieEffect() { }
-
     public virtual void OnFinishDead() { }
 
     protected void OnDeadSubUnit()

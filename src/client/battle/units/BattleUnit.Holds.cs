@@ -102,7 +102,7 @@ public abstract partial class BattleUnit
         if (pull is { EndsWithBlock: true }) pull = null;
     }
 
-    protected virtual void OnChangeBlock(bool shouldBeHide)
+    void OnChangeBlock(bool shouldBeHide)
     {
         if (!IsValid() || hiddenByBlock == shouldBeHide) return;
         hiddenByBlock = shouldBeHide;

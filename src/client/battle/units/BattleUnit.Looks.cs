@@ -95,13 +95,13 @@ public abstract partial class BattleUnit
 
     public Vector3 GetScale() => Trans.LocalScale;
     public Vector3 CalcScale() => Mirrored(scaleCurve.LastValue * UnitScale);
-    public void ApplyScale() => SetLocalScale(1, 1, 1);
+    public void ApplyScale() => Stretch(1);
 
-    /// <summary>On top of its own scale.</summary>
-    public void SetLocalScale(float x, float y, float z)
+    /// <summary>So many times as high as its own scale has it.</summary>
+    public void Stretch(float height)
     {
         shouldBeApplyScale = false;
-        Trans.LocalScale = CalcScale() * (attachment?.Scale ?? Vector3.One) * new Vector3(x, y, z);
+        Trans.LocalScale = CalcScale() * (attachment?.Scale ?? Vector3.One) * new Vector3(1, height, 1);
     }
 
     public void SetScaleEvent(TLGeneralClip clip, int guid, int skipFrame)
@@ -161,6 +161,9 @@ public abstract partial class BattleUnit
         if (show || setDefaultState && !keepHideFlg) Presence.IsAway = !show;
         if (!show) MoveClear();
     }
+
+    /// <summary>It is away until it appears again.</summary>
+    public void GoAway() => Show(false, true, false);
 
     public void ComeIntoView()
     {

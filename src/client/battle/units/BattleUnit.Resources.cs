@@ -98,7 +98,7 @@ public abstract partial class BattleUnit
 
         if (Status.IsTwoHands)
         {
-            var ratio = Status.Buff.CombineSingleIntFlags(BuffFlag.TwoHands, TwoHandsBase, true, true, BattleBank);
+            var ratio = Status.Buff.CombineSingleIntFlags(BuffFlag.TwoHands, TwoHandsBase);
             Status.TwoHandsDamageRatio = ratio > 0 ? ratio / Whole : 1;
         }
 

@@ -123,7 +123,7 @@ public abstract partial class BattleUnit
     public virtual void OnWaveEnd(bool isWin) => hiddenTargetMarkerByTimelines.Clear();
 
     /// <summary>Makes it look as its restored fields say.</summary>
-    public virtual void OnResumeContinue()
+    public void OnResumeContinue()
     {
         if (subUnitId != 0) return;
         Status.UnitTriggers.Clear();

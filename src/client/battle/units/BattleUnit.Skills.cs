@@ -176,7 +176,7 @@ public abstract partial class BattleUnit
 
     public void StopTimeLinePlayer()
     {
-        if (TimelinePlayer != null) manager.TimeLineMng.ReturnPlayer(TimelinePlayer, false);
+        if (TimelinePlayer != null) manager.TimeLineMng.ReturnPlayer(TimelinePlayer);
         TimelinePlayer = null;
     }
 

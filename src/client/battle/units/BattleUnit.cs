@@ -151,7 +151,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     }
 
     /// <summary>Forgets what belongs to the phase that ends.</summary>
-    public virtual void Clear()
+    public void Clear()
     {
         EndHolds();
         Presence.OnEndPhase();
@@ -171,7 +171,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     }
 
     /// <summary>Its status stays readable: bullets and buffs that it left behind still ask who it was.</summary>
-    public virtual void Destroy()
+    public void Destroy()
     {
         Clear();
         Rindle.Clear();
@@ -199,14 +199,12 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         state.Transition(null);
     }
 
-    public virtual void OnFinishBattle(bool isWin) { }
-
     public abstract bool IsBoss();
 
     /// <summary>It is set up and not yet destroyed.</summary>
-    public virtual bool IsValid() => Rindle is { IsCleared: false };
+    public bool IsValid() => Rindle is { IsCleared: false };
 
-    public virtual bool IsAlive() => Status.IsAlive;
+    public bool IsAlive() => Status.IsAlive;
 
     /// <summary>Alive, or about to be resurrected.</summary>
     /// <param name="currentOnly">False counts the damage of this step that still waits in the log.</param>

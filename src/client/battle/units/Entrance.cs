@@ -82,7 +82,7 @@ public sealed class Entrance(BattleUnit unit)
                 break;
             case AppearType.Enemy:
                 PlayEffect(BattleConstants.MonsterAppearEffectID, MonsterColor, stopFrame: 120, behind: true);
-                unit.SetLocalScale(1, 0, 1);
+                unit.Stretch(0);
                 unit.Rindle.SetDeathAlpha(0, 0);
                 unit.Rindle.SetDimmedColor(Color.Black);
                 BattleUtils.PlaySe(MonsterSe);
@@ -160,7 +160,7 @@ public sealed class Entrance(BattleUnit unit)
         yield return null;
         for (var step = 1; step < MaterializeFrames; step++)
         {
-            if (grows) unit.SetLocalScale(1, Math.Min(step / GrowFrames, 1), 1);
+            if (grows) unit.Stretch(Math.Min(step / GrowFrames, 1));
             yield return null;
         }
         Settle(1);
@@ -173,7 +173,7 @@ public sealed class Entrance(BattleUnit unit)
         for (var step = 1; step < DarkenFrames + SinkFrames; step++)
         {
             var sunk = Math.Clamp((step - DarkenFrames) / GrowFrames, 0, 1);
-            unit.SetLocalScale(1, Easing.OutCubic(1, 0, sunk), 1);
+            unit.Stretch(Easing.OutCubic(1, 0, sunk));
             yield return null;
         }
     }
@@ -269,7 +269,7 @@ public sealed class Entrance(BattleUnit unit)
     void Crouch(float time, float deepestAt)
     {
         var depth = time < deepestAt ? MathF.Pow(time / deepestAt, 3) : (1 - time) / (1 - deepestAt);
-        unit.SetLocalScale(1, float.Lerp(1, Squash, depth), 1);
+        unit.Stretch(float.Lerp(1, Squash, depth));
     }
 
     void PlanWay(Vector3 start, Vector3 goal)

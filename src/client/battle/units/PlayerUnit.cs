@@ -113,7 +113,7 @@ public sealed class PlayerUnit : BattleUnit
         ResurrectLog = default;
         ResurrectLog.InitForHeal(0);
         ResurrectLog.Value = Status.GetMaxStatus(StatusType.Hp, true);
-        ResurrectLog.SetEffect(0, BattleConstants.ResurrectForContinueEffectID, 0);
+        ResurrectLog.SetEffect(BattleConstants.ResurrectForContinueEffectID, 0);
         Rindle.SetDimmedColor(Color.White);
         Rindle.SetBreakColor(Color.White);
         Rindle.SetDeathAlpha(0, 0);

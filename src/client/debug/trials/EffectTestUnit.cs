@@ -88,7 +88,6 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
     public bool IsValid() => true;
     bool ICameraUnit.IsAlive() => true;
 
-    public void OnStartDieEffect() { }
     public void HideUnitToDie() => Owner.Active = false;
 
     protected override void OnStart()

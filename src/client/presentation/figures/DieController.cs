@@ -97,7 +97,6 @@ public sealed partial class DieController : Billboard
             animation.Play();
         }
         IsStarted = true;
-        owner.OnStartDieEffect();
         Owner.SetLayer(layer, recursive: true);
     }
 

@@ -133,7 +133,6 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
         {
             Vantrel.Log.Once($"No death effect has the type {entry.dieType}.");
             entry.unit.HideUnitToDie();
-            entry.unit.OnStartDieEffect();
             manager.OnFinishDead(entry.unit);
             return;
         }
@@ -152,6 +151,5 @@ public interface IDyingUnit
 
     Vector3 GetTransPosition();
     Vector3 GetMuzzlePosition(BulletMuzzleAim muzzle, BillboardLinkage linkage);
-    void OnStartDieEffect();
     void HideUnitToDie();
 }

@@ -102,7 +102,7 @@ public sealed partial class BattleAILuaExecuter
     /// <summary>An opponent that the script picks becomes the unit's own, whatever comes of the action.</summary>
     static void Face(BattleUnit own, BattleUnit target)
     {
-        if (target.GetPartyType() != own.GetPartyType()) own.Aim.SetLockedTarget(target, false);
+        if (target.GetPartyType() != own.GetPartyType()) own.Aim.SetLockedTarget(target);
     }
 
     int Decide(BattleManager battle, BattleUnit own, BattleUnit target, BattleSkill skill, bool ignoreCost)

@@ -85,7 +85,7 @@ public abstract partial class ProcessBaseLuaExecuter
         foreach (var added in bullet.AddedKiller.AsSpan(0, bullet.NumKillers)) killers.Add(added.type);
         if (bullet.Owner is BattleUnit owner)
         {
-            var count = owner.GetBuff().FindAllFlags(BuffFlag.OfcKiller, true, true, UnitBuffBase.BattleBank);
+            var count = owner.GetBuff().FindAllFlags(BuffFlag.OfcKiller);
             for (var i = 0; i < count; i++)
                 if (ProcessUtils.FoundFlag(owner, i).Values is [var type, ..] && !killers.Contains(type))
                     killers.Add(type);

@@ -114,7 +114,7 @@ public abstract class ProcOpeLastStand(BuffFlag flag, int numValues) : ProcOpeBu
         // A passive has its uses once a battle, a buff each time that it is given.
         var source = buff.isExactlyBuff ? buff.Info.BuffUID : buff.Info.LocalID;
         var uses = unit.BulletWorks.Get(
-            buff.Info.Affiliation + CountAffiliation, source, buff.GetProcOpe(0)?.processID ?? 0, false);
+            buff.Info.Affiliation + CountAffiliation, source, buff.ProcOpe?.processID ?? 0, false);
         var used = uses.GetWork(0, out _);
         if (values is [_, > 0 and var most, ..] && used >= most) return false;
         if (counts) uses.SetWork(0, used + 1);

@@ -27,7 +27,7 @@ readonly record struct HitLogger(
         Uwk.counter &= !hit.flags.GetFlag(LogFlag.Guarded);
         if (Targ.Counter.IsReserved || Targ.Counter.IsRunning || Uwk.counter || Bullet == null)
             hit.flags.SetFlag(LogFlag.SuperArmor, true);
-        else SetKnockBack(Targ, Uwk, ref hit, Bullet, noDamage: false);
+        else SetKnockBack(Targ, Uwk, ref hit, Bullet);
 
         var (shield, vit) = Bullet != null ? (WearShield(ref hit), WearBreakGauge(ref hit)) : (0, 0);
         var result = DamageResult(ref hit, hit.flags.noClampDmgLow);
@@ -76,7 +76,7 @@ readonly record struct HitLogger(
         Uwk.ClearDamages();
         var death = Uwk.deathDamage;
         Uwk.deathDamage.Clear();
-        SetKnockBack(Targ, Uwk, ref death, Bullet, noDamage: false);
+        SetKnockBack(Targ, Uwk, ref death, Bullet);
         death.flags.SetFlag(LogFlag.Clipped, true);
         var result = new ProcessResult();
         result.SetupForDamage(death.body, death.flags, Work.actionID);

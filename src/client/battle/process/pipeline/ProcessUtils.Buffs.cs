@@ -5,14 +5,10 @@ namespace Tessary.Battle.Common;
 // Runs that start from a buff.
 public static partial class ProcessUtils
 {
-    public static void DoBuffProcess(Buff buff, ILuaUnitManager? manager, ILuaUnit unit, bool playEffTimeline) =>
-        DoEveryBuffProcess(manager, unit, buff, BulletProcCallback, playEffTimeline);
-
     /// <summary>A buff acts by itself: when it comes, at its interval, or when its owner has changed.</summary>
-    public static void DoEveryBuffProcess(
-        ILuaUnitManager? manager, ILuaUnit unit, Buff buff, ProcCallback callback, bool playEffTimeline)
+    public static void DoBuffProcess(Buff buff, ILuaUnitManager? manager, ILuaUnit unit)
     {
-        using (var work = BeginPassives(manager, callback, null))
+        using (var work = BeginPassives(manager, BulletProcCallback, null))
         {
             work.SetTargUnit(unit);
             work.SetBuffWork(buff, unit, setSubj: true);
@@ -28,7 +24,7 @@ public static partial class ProcessUtils
                 if (work.subjWork?.unit is BattleUnit giver && PushDamageOrHeal(work, null, giver, true, false))
                     AddUnitPassiveId(owner, owner.FindBuffFlag(BuffFlag.InvertDmgHeal, out _), work.actionID);
                 FlushPassiveIds(owner);
-                if (playEffTimeline) PlayBuffEffects(work, buff, owner);
+                PlayBuffEffects(work, buff, owner);
             }
         }
         ExitRootProcess(manager);
@@ -104,7 +100,7 @@ public static partial class ProcessUtils
     }
 
     public static bool CheckBuffInterval(Buff buff, int timer) =>
-        (buff.isExactlyBuff ? buff.BuffMst?.CondParam : buff.GetProcOpe(0)?.ProcessMst?.CondParam)
+        (buff.isExactlyBuff ? buff.BuffMst?.CondParam : buff.ProcOpe?.ProcessMst?.CondParam)
         is [var interval, ..] && timer >= interval;
 
     /// <summary>The sum of a unit's flags of one kind and of those that the running hit has given it.</summary>
@@ -112,8 +108,7 @@ public static partial class ProcessUtils
         BuffFlag flag, ILuaUnit unit, UnitBuffBase buffs, List<TransientFlag>? flags, out int add, out int mul,
         out int postAdd)
     {
-        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, UnitBuffBase.BattleBank), 0,
-            UnitBuffBase.BattleBank);
+        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag), 0);
         foreach (ref var given in CollectionsMarshal.AsSpan(flags))
             if (given.unit == unit && given.flag == flag) count = CombineTransient(given, count);
         UnitBuffBase.CombineAddMulsSimple(count, out add, out mul, out postAdd);
@@ -152,7 +147,7 @@ public static partial class ProcessUtils
         work.SetUnit(unit);
         work.SetBuffWork(buff, unit, ownerActs);
         (work.forPassive, work.buffGroup, work.selfUnitId) = (true, group, unit.GetUniqueID());
-        (work.procOpe, work.procTrigger) = (buff.GetProcOpe(0), buff.Trigger);
+        (work.procOpe, work.procTrigger) = (buff.ProcOpe, buff.Trigger);
         DoProcess(work, buff);
         return work;
     }

@@ -239,7 +239,7 @@ public static partial class ProcessUtils
         ProcUnitWork targWork)
     {
         var shove = new ProcDamage();
-        SetKnockBack(targ, targWork, ref shove, bullet, noDamage: false);
+        SetKnockBack(targ, targWork, ref shove, bullet);
         shove.flags.SetFlag(LogFlag.AntiKB, bullet.AntiKB);
         bullet.CanKnockBack = shove.flags.GetFlag(LogFlag.CanKnockBack);
         var result = new ProcessResult();

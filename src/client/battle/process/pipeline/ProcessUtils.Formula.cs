@@ -32,9 +32,7 @@ public static partial class ProcessUtils
     /// <summary>The share that the target's resistance takes away: 1 is immune, below 0 a weakness.</summary>
     public static float CalcElement(ElementType elem, BattleUnit target, in StatusParam targFinal, int actionID)
     {
-        var byBuffs = target.GetBuff().CombineSingleIntFlagsWithFilter(
-            BuffFlag.ElemResist, 0, true, true, UnitBuffBase.FindFilter.CompareVal0, (int)elem,
-            UnitBuffBase.BattleBank);
+        var byBuffs = target.GetBuff().CombineSingleIntFlagsWithFilter(BuffFlag.ElemResist, (int)elem);
         RetrieveUnitPassiveIds(target, actionID);
         return Math.Clamp((targFinal.ResistElem.GetValue(elem) + byBuffs) / 100f, DeepestWeakness, 1);
     }
@@ -63,7 +61,7 @@ public static partial class ProcessUtils
     internal static int SumOf(BattleUnit? unit, BuffFlag flag, int actionID)
     {
         if (unit == null) return 0;
-        var sum = unit.GetBuff().CombineSingleIntFlags(flag, 0, true, true, UnitBuffBase.BattleBank);
+        var sum = unit.GetBuff().CombineSingleIntFlags(flag);
         RetrieveUnitPassiveIds(unit, actionID);
         return sum;
     }
@@ -73,8 +71,7 @@ public static partial class ProcessUtils
     {
         var sum = new BuffAddMul();
         if (unit == null) return sum;
-        unit.GetBuff().CombineAddMulFlags(flag, 0, out sum.add, out sum.mul, out sum.postAdd, true, true,
-            UnitBuffBase.BattleBank);
+        unit.GetBuff().CombineAddMulFlags(flag, 0, out sum.add, out sum.mul, out sum.postAdd);
         RetrieveUnitPassiveIds(unit, actionID);
         return sum;
     }

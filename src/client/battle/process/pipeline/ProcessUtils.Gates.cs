@@ -47,8 +47,8 @@ public static partial class ProcessUtils
         {
             if (by?.unit is not BattleUnit unit) return value;
             unit.GetBuff().CombineAddMulFlagsWithFilter(
-                BuffFlag.ProcProbability, 0, out var add, out var mul, out var postAdd,
-                UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID, true, true);
+                BuffFlag.ProcProbability, out var add, out var mul, out var postAdd,
+                UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID);
             return (int)MathF.Round((1 + mul * ProcessWork.IntToPercent) * (value + add) + postAdd);
         }
     }
@@ -107,7 +107,7 @@ sealed class ProcParamModifier
     }
 
     static int Find(UnitBuffBase buffs, BuffFlag flag, ProcessWork work) => buffs.FindAllFlagsWithFilter(
-        flag, true, true, UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID, UnitBuffBase.BattleBank).count;
+        flag, UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID).count;
 
     void ParamEdit(UnitBuffBase buffs, int numInds)
     {
@@ -130,7 +130,7 @@ sealed class ProcParamModifier
     int Combine(UnitBuffBase buffs, int numInds, int parameter, UnitBuffBase.FlexCallback callback)
     {
         behaviour = behaviours[parameter];
-        return numInds > 0 && behaviour > 0 ? buffs.CombineBuffsFlex(numInds, 0, callback, UnitBuffBase.BattleBank) : 0;
+        return numInds > 0 && behaviour > 0 ? buffs.CombineBuffsFlex(numInds, 0, callback) : 0;
     }
 
     BuffOption Edit(UnitBuffBase.FlexCmd cmd, Buff buff, int baseValue, int opeIdx)

@@ -48,9 +48,9 @@ public static partial class ProcessUtils
     }
 
     public static void SetKnockBack(
-        BattleUnit targUnit, ProcUnitWork uwk, ref ProcDamage damage, BulletController? bullet, bool noDamage)
+        BattleUnit targUnit, ProcUnitWork uwk, ref ProcDamage damage, BulletController? bullet)
     {
-        if (noDamage || bullet == null || bullet.BulletMst == null || !CheckCanKnockBack(bullet, targUnit, uwk))
+        if (bullet == null || bullet.BulletMst == null || !CheckCanKnockBack(bullet, targUnit, uwk))
         {
             damage.flags.SetFlag(LogFlag.CanKnockBack, false);
             damage.flags.SetFlag(LogFlag.SuperArmor, true);
@@ -132,7 +132,7 @@ public static partial class ProcessUtils
             || uwk.Damages is not [{ body: { available: true, Value: > 0 and var baseDamage } }, ..])
             return;
         var buffs = subjUnit.GetBuff();
-        var count = buffs.FindAllFlags(BuffFlag.AdditionalDmg, true, false, UnitBuffBase.BattleBank);
+        var count = buffs.FindAllFlags(BuffFlag.AdditionalDmg, debuffs: false);
         Span<BuffOpeIndex> found = stackalloc BuffOpeIndex[count];
         UnitBuffBase.Indices.AsSpan(0, count).CopyTo(found);
 
@@ -191,7 +191,7 @@ public static partial class ProcessUtils
 
     static bool Endures(ProcessWork work, BattleUnit unit)
     {
-        var count = unit.GetBuff().FindAllFlags(BuffFlag.Endure, true, false, UnitBuffBase.BattleBank);
+        var count = unit.GetBuff().FindAllFlags(BuffFlag.Endure, debuffs: false);
         for (var i = 0; i < count; i++)
         {
             var (buff, opeIdx, _) = FoundFlag(unit, i);
@@ -205,7 +205,7 @@ public static partial class ProcessUtils
     static bool Rises(ProcessWork work, BattleUnit unit, ProcUnitWork uwk)
     {
         if (work.manager is not BattleManager manager) return false;
-        var count = unit.GetBuff().FindAllFlags(BuffFlag.Reraise, true, false, UnitBuffBase.BattleBank);
+        var count = unit.GetBuff().FindAllFlags(BuffFlag.Reraise, debuffs: false);
         for (var i = 0; i < count; i++)
         {
             var (buff, opeIdx, _) = FoundFlag(unit, i);

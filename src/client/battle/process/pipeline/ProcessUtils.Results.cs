@@ -41,7 +41,7 @@ public static partial class ProcessUtils
         var values = work.parameters[1..];
         subject ??= target;
         if ((work.AddedBuff = target.AddBuff(result.Edit, result.ProcessID, values, subject)) is not { } buff) return;
-        if (work.bullet != null) buff.GetProcOpe(0)?.skillRole = work.bullet.SkillMst?.SkillRole ?? 0;
+        if (work.bullet != null) buff.ProcOpe?.skillRole = work.bullet.SkillMst?.SkillRole ?? 0;
         result.Edit.Info.BuffUID = buff.Info.BuffUID;
         log.CreateBuff(target, result, values, subject);
     }
@@ -103,7 +103,7 @@ public static partial class ProcessUtils
         if (onOwner) Activate(work, life, values);
         else if (target != null && LogOf(work) is { } log)
         {
-            var origin = buff?.GetProcOpe(0);
+            var origin = buff?.ProcOpe;
             result.ProcessID = origin?.processID ?? 0;
             log.CreateFlag(target, subject, result, origin?.trigger ?? 0);
         }

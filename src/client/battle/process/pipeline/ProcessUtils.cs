@@ -52,7 +52,7 @@ public static partial class ProcessUtils
     /// <summary>Runs what a buff or a standing passive does.</summary>
     public static bool DoProcess(ProcessWork work, Buff buff)
     {
-        if (buff.GetProcOpe(0) is not { } ope) return work.succeeded = false;
+        if (buff.ProcOpe is not { } ope) return work.succeeded = false;
         work.SetParameters(buff.GetValues(0));
         (work.isFailed, work.buff, work.buffUID) = (false, buff, buff.Info.BuffUID);
         ref var param = ref work.procParam;

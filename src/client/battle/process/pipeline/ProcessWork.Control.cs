@@ -77,7 +77,7 @@ public sealed partial class ProcessWork
 
     ProcOpe? ChooseOperation(ProcOpeType ope, int targID)
     {
-        var standing = buff?.GetProcOpe(0);
+        var standing = buff?.ProcOpe;
         buffSkillRole = buff != null ? standing?.skillRole ?? 0 : bullet != null ? bullet.SkillMst?.SkillRole ?? 0 : 0;
         if (buff is { byScript: false }) return procOpe = standing;
         procOpe = ProcOpeInfo.ForOneUse(ope);
@@ -113,7 +113,7 @@ public sealed partial class ProcessWork
 
     void GiveBuff(BuffMst row, int buffID, ProcUnitWork targWork, int continuousTrigger)
     {
-        var processID = currentProcess?.ProcessId ?? buff?.GetProcOpe(0)?.processID ?? 0;
+        var processID = currentProcess?.ProcessId ?? buff?.ProcOpe?.processID ?? 0;
         if (processID == 0) processID = procParam.ProcessID;
 
         if (situation != ProcPassiveSituation.Process)

@@ -86,8 +86,7 @@ public sealed partial class ProcessWork
         Settle(ref hit, subjWork, hit.body.TmpValue);
     }
 
-    public void ProcControlHeal(
-        ProcUnitWork? subjWork, ProcUnitWork targWork, int healIdx, int value, int delay = 0, int effID = 0)
+    public void ProcControlHeal(ProcUnitWork? subjWork, ProcUnitWork targWork, int healIdx, int value)
     {
         ref var hit = ref Hit(targWork, healIdx);
         var heal = value * (hit.flags.GetFlag(LogFlag.Critical) ? BattleConstants.HealCriticalRatio : 1);
@@ -97,7 +96,7 @@ public sealed partial class ProcessWork
 
         AfterCalc(targWork, forMP: false);
         hit = ref Hit(targWork, healIdx);
-        (hit.body.Delay, hit.body.HitEffectId) = (delay, effID);
+        (hit.body.Delay, hit.body.HitEffectId) = (0, 0);
         Settle(ref hit, subjWork, hit.body.TmpValue);
     }
 
@@ -116,9 +115,8 @@ public sealed partial class ProcessWork
         var resist = targWork.stat.Status.ResistStat.GetValue(type);
         if (unit is BattleUnit target)
         {
-            resist += ResistStep * target.GetBuff().CombineSingleIntFlagsWithFilter(
-                BuffFlag.BadStatusResist, 0, true, true, UnitBuffBase.FindFilter.CompareVal0, (int)type,
-                UnitBuffBase.BattleBank);
+            resist += ResistStep
+                * target.GetBuff().CombineSingleIntFlagsWithFilter(BuffFlag.BadStatusResist, (int)type);
             ProcessUtils.RetrieveUnitPassiveIds(target, actionID);
         }
         else resist += unit.GetStatusParam().Status.ResistStat.GetValue(type);

@@ -77,8 +77,7 @@ public sealed partial class ProcessWork
     {
         if (unit == null) return [];
         var buffs = unit.GetBuff();
-        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, UnitBuffBase.BattleBank), 0,
-            UnitBuffBase.BattleBank);
+        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag), 0);
         RetrieveUnitPassiveIds(unit, actionID);
         return UnitBuffBase.BuffOptions.AsSpan(0, count);
     }
@@ -87,7 +86,7 @@ public sealed partial class ProcessWork
     static int CheckKillerOff(BattleUnit? unit, BuffFlag flag, Span<int> killers)
     {
         if (unit == null) return 0;
-        var count = unit.GetBuff().FindAllFlags(flag, true, true, UnitBuffBase.BattleBank);
+        var count = unit.GetBuff().FindAllFlags(flag);
         for (var i = 0; i < count; i++)
             if (FoundFlag(unit, i).Values is [var type, KillerOff, ..]) killers.Replace(type, 0);
         return count;

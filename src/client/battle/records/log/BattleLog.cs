@@ -57,8 +57,8 @@ public partial struct BattleLog
         ?.SelectMany(static effect => new[] { effect.EffDelay, effect.HitEffect?.EffectId ?? 0, effect.ColorTrigger })
         .ToArray();
 
-    public void SetEffect(int delay, int effId, int colorTrig)
+    public void SetEffect(int effId, int colorTrig)
     {
-        if (effId != 0) effs = [delay, effId, colorTrig];
+        if (effId != 0) effs = [0, effId, colorTrig];
     }
 }

@@ -18,8 +18,8 @@ public sealed partial class BattleLogManager
     public void CreateAutoBattle(bool autoBattle) =>
         Post(CreateLog(BtlLogType.Auto) with { flag = autoBattle ? LogFlag.AutoBattle : LogFlag.None });
 
-    public void CreateChangeUnit(BattleUnit unit, int zoomMode, bool replayOnly) =>
-        PostAlways(About(BtlLogType.ChangeUnit, unit) with { intv = [replayOnly ? zoomMode & 1 | 2 : zoomMode] });
+    public void CreateChangeUnit(BattleUnit unit, int zoomMode) =>
+        PostAlways(About(BtlLogType.ChangeUnit, unit) with { intv = [zoomMode] });
 
     public void CreateTargetChangeLog(BattleUnit unit, ILuaUnit? target) =>
         Post(About(BtlLogType.TargetChange, unit), target);

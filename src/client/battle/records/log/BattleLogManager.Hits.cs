@@ -115,7 +115,7 @@ public sealed partial class BattleLogManager
         var log = Heal(BtlLogType.Drain, unit, result);
         log.Value = result.Value;
         if (bullet != null) log.HitDir = bullet.Dir;
-        log.SetEffect(0, result.HitEffectId, result.ColorTrig);
+        log.SetEffect(result.HitEffectId, result.ColorTrig);
         Post(log, subjUnit);
     }
 
@@ -128,7 +128,7 @@ public sealed partial class BattleLogManager
         (log.Value, log.HitDir, log.BuffUID) = (result.Value, unit.Direction, how.buffUID);
         (log.Interval, log.FadeTime) = (how.fadeStart, Math.Max(how.fadeEnd - how.fadeStart, MinResurrectFade));
         log.SetFlag(LogFlag.CountDown, how.count);
-        log.SetEffect(0, result.HitEffectId, result.ColorTrig);
+        log.SetEffect(result.HitEffectId, result.ColorTrig);
         Post(log);
     }
 
@@ -196,7 +196,7 @@ public sealed partial class BattleLogManager
     /// <summary>Effects and sound are the bullet's, if there is one.</summary>
     static void SetLooks(ref BattleLog log, BulletController? bullet, in ProcessResult result)
     {
-        if (bullet == null) log.SetEffect(0, result.HitEffectId, result.ColorTrig);
+        if (bullet == null) log.SetEffect(result.HitEffectId, result.ColorTrig);
         else log.SetEffects(bullet.BulletMst!);
         log.Se = bullet == null ? result.Se : bullet.BulletMst!.HitSe;
     }

@@ -30,7 +30,7 @@ public sealed class BattlePartySave
         {
             if (party.GetUnitByID(record.UniqueID, out var unit)
                 || (party is PlayerParty { IsPlayer: true } players && FindInDeck(record, out var key, out var info)
-                    && party.GetUnitByID(players.AddPlayerUnit(key, info, false), out unit)))
+                    && party.GetUnitByID(players.AddPlayerUnit(key, info), out unit)))
                 unit.Restore(record);
         }
         return true;

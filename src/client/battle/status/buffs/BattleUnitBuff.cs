@@ -52,7 +52,7 @@ public sealed class BattleUnitBuff(BattleUnit unit, BattleManager? battle) : Uni
                 changed |= endsAtInterval && buff.forStatus;
                 if (endsAtInterval) buff.Deactivate();
             }
-            ProcessUtils.DoBuffProcess(buff, manager, owner, true);
+            ProcessUtils.DoBuffProcess(buff, manager, owner);
         }
         return changed;
     }
@@ -128,10 +128,10 @@ public sealed class BattleUnitBuff(BattleUnit unit, BattleManager? battle) : Uni
     }
 
     public void RemovePrecastBuffs() =>
-        RemoveWhere(false, false, buff => buff.IsAvailable && buff.FindFlag(BuffFlag.PreCast) >= 0);
+        RemoveWhere(buff => buff.IsAvailable && buff.FindFlag(BuffFlag.PreCast) >= 0);
 
     public void RemoveBuffByAffiliation(PassiveAffiliation affiliation) =>
-        RemoveWhere(true, true, buff => buff.Info.Affiliation == (int)affiliation);
+        RemoveWhere(buff => buff.Info.Affiliation == (int)affiliation, UnitBank, immediately: true);
 
     /// <param name="buffID">0 for all master buffs.</param>
     public void ExtendBuffTime(int frame, bool isBuff, bool isDebuff, int buffID, bool isRecording)

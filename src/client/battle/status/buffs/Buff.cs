@@ -153,7 +153,7 @@ public sealed partial class Buff
     public int GetValue(int index, int place) =>
         GetValues(index) is var values && place < values.Length ? values[place] : 0;
 
-    public ProcOpe? GetProcOpe(int index) => Entries[index].procOpe;
+    public ProcOpe? ProcOpe => Entries[0].procOpe;
 
     public BuffInfo GetBuffInfo(int index) => Entries[index].ActiveParam.Info;
 

@@ -65,32 +65,23 @@ public partial class UnitBuffBase
         BuffOptions[idx] = default;
     }
 
-    /// <param name="level">The bank, here and in all that follows.</param>
     /// <returns>How many entries stand in <see cref="Indices"/>.</returns>
-    public int FindAllFlags(BuffFlag flag, bool isBuff, bool isDebuff, int level) =>
-        Find(flag, isBuff, isDebuff, null, null, 0, level).count;
+    public int FindAllFlags(BuffFlag flag, bool debuffs = true) =>
+        Find(flag, debuffs, null, null, 0, BattleBank).count;
 
-    public int FindAllFlags(BuffFlag flag, bool isBuff, bool isDebuff, CombineCallback? callback, int level) =>
-        Find(flag, isBuff, isDebuff, callback, null, 0, level).count;
+    public int FindAllFlags(BuffFlag flag, CombineCallback callback, int bank) =>
+        Find(flag, true, callback, null, 0, bank).count;
 
-    public FindResult FindAllFlagsWithFilter(
-        BuffFlag flag, bool isBuff, bool isDebuff, FindFilter filterType, int filterValue, int level) =>
-        Find(flag, isBuff, isDebuff, null, filterType, filterValue, level);
+    public FindResult FindAllFlagsWithFilter(BuffFlag flag, FindFilter filterType, int filterValue) =>
+        Find(flag, true, null, filterType, filterValue, BattleBank);
 
     /// <returns>How many slots are filled.</returns>
-    public int CombineBuffs(int numIndices, int baseValue, int level) =>
-        CombineBuffs(numIndices, baseValue, null, level);
-
-    public int CombineBuffs(int numIndices, int baseValue, CombineCallback? callback, int level)
+    public int CombineBuffs(int numIndices, int baseValue, int bank = BattleBank)
     {
         ClearBuffParams(numIndices);
         var filled = 0;
         foreach (var found in Indices.AsSpan(0, numIndices))
-        {
-            var buff = buffArray[level][found.buffIdx];
-            if (callback?.Invoke(buff, found.opeIdx) != false)
-                filled = CombineBuffsSub(buff, found.opeIdx, filled, baseValue);
-        }
+            filled = CombineBuffsSub(buffArray[bank][found.buffIdx], found.opeIdx, filled, baseValue);
         return filled;
     }
 
@@ -115,13 +106,13 @@ public partial class UnitBuffBase
     }
 
     /// <summary>The caller makes the values, and of each group the last one stays.</summary>
-    public int CombineBuffsFlex(int numIndices, int baseValue, FlexCallback callback, int level)
+    public int CombineBuffsFlex(int numIndices, int baseValue, FlexCallback callback)
     {
         ClearBuffParams(numIndices);
         var filled = 0;
         foreach (var found in Indices.AsSpan(0, numIndices))
         {
-            var buff = buffArray[level][found.buffIdx];
+            var buff = buffArray[BattleBank][found.buffIdx];
             if (!callback(FlexCmd.CheckBuff, buff, baseValue, found.opeIdx).IsTrue) continue;
             var slot = SlotOf(buff.BuffGroup, false, filled);
             if (slot == filled) BuffGroups[filled++] = new() { group = buff.BuffGroup };
@@ -146,9 +137,6 @@ public partial class UnitBuffBase
         return Math.Max(numBuffs, slot + 1);
     }
 
-    public int CombineSingleInt(int numInds, int baseValue, int level) =>
-        CombineSingleIntSimple(CombineBuffs(numInds, baseValue, level));
-
     /// <summary>The sum of the slots as they stand.</summary>
     public static int CombineSingleIntSimple(int numInds)
     {
@@ -158,9 +146,9 @@ public partial class UnitBuffBase
     }
 
     /// <summary>Adds to the three numbers.</summary>
-    public void CombineAddMuls(int numInds, int baseValue, ref int add, ref int mul, ref int postAdd, int level)
+    public void CombineAddMuls(int numInds, int baseValue, ref int add, ref int mul, ref int postAdd, int bank)
     {
-        CombineAddMulsSimple(CombineBuffs(numInds, baseValue, level), out var more, out var times, out var after);
+        CombineAddMulsSimple(CombineBuffs(numInds, baseValue, bank), out var more, out var times, out var after);
         (add, mul, postAdd) = (add + more, mul + times, postAdd + after);
     }
 
@@ -172,30 +160,29 @@ public partial class UnitBuffBase
             (add, mul, postAdd) = (add + slot.AddMul.add, mul + slot.AddMul.mul, postAdd + slot.AddMul.postAdd);
     }
 
-    public int CombineSingleIntFlags(BuffFlag flag, int baseValue, bool isBuff, bool isDebuff, int level) =>
-        CombineSingleInt(FindAllFlags(flag, isBuff, isDebuff, level), baseValue, level);
+    public int CombineSingleIntFlags(BuffFlag flag, int baseValue = 0) =>
+        CombineSingleIntSimple(CombineBuffs(FindAllFlags(flag), baseValue));
 
-    public int CombineSingleIntFlags(
-        BuffFlag flag, int baseValue, bool isBuff, bool isDebuff, CombineCallback? callback, int level) =>
-        CombineSingleInt(FindAllFlags(flag, isBuff, isDebuff, callback, level), baseValue, level);
-
+    /// <summary>Of those whose first value is the given one.</summary>
     public int CombineSingleIntFlagsWithFilter(
-        BuffFlag flag, int baseValue, bool isBuff, bool isDebuff, FindFilter filterType, int filterValue, int level) =>
-        CombineSingleInt(Find(flag, isBuff, isDebuff, null, filterType, filterValue, level).count, baseValue, level);
+        BuffFlag flag, int filterValue, int baseValue = 0, int bank = BattleBank)
+    {
+        var found = Find(flag, true, null, FindFilter.CompareVal0, filterValue, bank).count;
+        return CombineSingleIntSimple(CombineBuffs(found, baseValue, bank));
+    }
 
     public void CombineAddMulFlags(
-        BuffFlag flag, int baseValue, out int add, out int mul, out int postAdd, bool isBuff, bool isDebuff, int level)
+        BuffFlag flag, int baseValue, out int add, out int mul, out int postAdd, int bank = BattleBank)
     {
-        var filled = CombineBuffs(FindAllFlags(flag, isBuff, isDebuff, level), baseValue, level);
-        CombineAddMulsSimple(filled, out add, out mul, out postAdd);
+        var found = Find(flag, true, null, null, 0, bank).count;
+        CombineAddMulsSimple(CombineBuffs(found, baseValue, bank), out add, out mul, out postAdd);
     }
 
     public void CombineAddMulFlagsWithFilter(
-        BuffFlag flag, int baseValue, out int add, out int mul, out int postAdd, FindFilter filterType, int filterValue,
-        bool isBuff, bool isDebuff)
+        BuffFlag flag, out int add, out int mul, out int postAdd, FindFilter filterType, int filterValue)
     {
-        var found = FindAllFlagsWithFilter(flag, isBuff, isDebuff, filterType, filterValue, BattleBank);
-        CombineAddMulsSimple(CombineBuffs(found.count, baseValue, BattleBank), out add, out mul, out postAdd);
+        var found = FindAllFlagsWithFilter(flag, filterType, filterValue).count;
+        CombineAddMulsSimple(CombineBuffs(found, 0), out add, out mul, out postAdd);
     }
 
     /// <summary>Rolls for each group, with its chance edited by the three numbers.</summary>
@@ -203,7 +190,7 @@ public partial class UnitBuffBase
     public bool CheckProbabilityAndValue(BuffFlag flag, int baseValue, out int value, int add, int mul, int postAdd)
     {
         var (high, low, hit) = (0, 0, false);
-        var filled = CombineBuffs(FindAllFlags(flag, true, false, BattleBank), baseValue, BattleBank);
+        var filled = CombineBuffs(FindAllFlags(flag, debuffs: false), baseValue);
         foreach (ref var slot in BuffOptions.AsSpan(0, filled))
         {
             var (probability, offered) = slot.Probability;
@@ -214,18 +201,20 @@ public partial class UnitBuffBase
         return hit;
     }
 
-    public void CombineElementResists(ref UnitResistElem resistElem, int level)
+    public void CombineElementResists(ref UnitResistElem resistElem, int bank)
     {
         for (var type = ElementType.Fire; type <= ElementType.Darkness; type++)
-            resistElem.AddValue(type, Resist(BuffFlag.ElemResist, resistElem.GetValue(type), (int)type, level));
+            resistElem.AddValue(type, CombineSingleIntFlagsWithFilter(
+                BuffFlag.ElemResist, (int)type, resistElem.GetValue(type), bank));
     }
 
-    public void CombineBadStatusResists(ref UnitResistStatus status, int level)
+    public void CombineBadStatusResists(ref UnitResistStatus status, int bank)
     {
         foreach (var pair in BattleConstants.BadStatusKeys)
         {
             var type = (BadStatusType)pair.key;
-            var points = Resist(BuffFlag.BadStatusResist, status.GetValue(type), pair.key, level);
+            var points = CombineSingleIntFlagsWithFilter(
+                BuffFlag.BadStatusResist, pair.key, status.GetValue(type), bank);
             status.AddValue(type, points * BadStatusResistStep);
         }
     }
@@ -263,18 +252,14 @@ public partial class UnitBuffBase
         return slot;
     }
 
-    int Resist(BuffFlag flag, int baseValue, int type, int level) =>
-        CombineSingleIntFlagsWithFilter(flag, baseValue, true, true, FindFilter.CompareVal0, type, level);
-
-    FindResult Find(
-        BuffFlag flag, bool isBuff, bool isDebuff, CombineCallback? callback, FindFilter? filter, int key, int level)
+    FindResult Find(BuffFlag flag, bool debuffs, CombineCallback? callback, FindFilter? filter, int key, int bank)
     {
         var result = new FindResult();
-        var bank = CollectionsMarshal.AsSpan(buffArray[level]);
-        for (var b = 0; b < bank.Length; b++)
+        var buffs = CollectionsMarshal.AsSpan(buffArray[bank]);
+        for (var b = 0; b < buffs.Length; b++)
         {
-            var buff = bank[b];
-            if (!buff.IsAvailable || !buff.IsBuffOrDebuff(isBuff, isDebuff)) continue;
+            var buff = buffs[b];
+            if (!buff.IsAvailable || !debuffs && buff.Info.IsDebuff) continue;
             for (var o = 0; o < buff.numFlags; o++)
             {
                 if (!buff.IsActiveFlag(o, flag) || callback?.Invoke(buff, o) == false) continue;

@@ -61,9 +61,9 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
                 ProcessWork.StatTypeToBuffFlag(param.StatType), procParams ?? [param.Add, param.Mul, param.PostAdd],
                 out _, param, 0, ProcTrigger.Undefined);
         if (buff is null) return null;
-        RemoveBuffByCategory(buff, true, true, false);
+        RemoveBuffByCategory(buff);
         Bind(buff, subj);
-        RegisterBuff(buff, BankOf(buff, buff.forStatus, waveStarted), false);
+        RegisterBuff(buff, BankOf(buff, buff.forStatus, waveStarted));
         return buff;
     }
 
@@ -80,10 +80,10 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
         if (trigger is ProcTrigger.Status or ProcTrigger.OnAddedBuff
             || (trigger == ProcTrigger.WaveStart && WaveStarted))
         {
-            if (buff.isExactlyBuff) ProcessUtils.DoBuffProcess(buff, manager, owner, true);
-            else buff.ActivateDefaultParam(buff.GetProcOpe(0)?.GetCombineInfo() ?? default);
+            if (buff.isExactlyBuff) ProcessUtils.DoBuffProcess(buff, manager, owner);
+            else buff.ActivateDefaultParam(buff.ProcOpe?.GetCombineInfo() ?? default);
         }
-        if (known is null) RegisterBuff(buff, BankOf(buff, buff.forStatus, WaveStarted), false);
+        if (known is null) RegisterBuff(buff, BankOf(buff, buff.forStatus, WaveStarted));
         else owner.OnAddBuff(buff);
         return buff;
     }
@@ -96,14 +96,14 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
         Bind(buff, subj);
         // A screen works out the status from the first bank alone.
         var isPreview = subj is not (null or BattleUnit);
-        RegisterBuff(buff, BankOf(buff, buff.forStatus || isPreview, WaveStarted), false);
+        RegisterBuff(buff, BankOf(buff, buff.forStatus || isPreview, WaveStarted));
     }
 
-    public void RegisterBuff(Buff buff, int slot, bool skipCallback)
+    public void RegisterBuff(Buff buff, int slot)
     {
         if (buff.Info.BuffUID == 0) buff.Info.BuffUID = NewUID();
         buffArray[slot].Add(buff);
-        if (!skipCallback) owner.OnAddBuff(buff);
+        owner.OnAddBuff(buff);
     }
 
     /// <summary>Lets a buff that has been added act for the first time, if it doesn't wait for anything.</summary>
@@ -113,7 +113,7 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
         buff ??= GetBuffByUID(param.Info.BuffUID);
         if (buff is null) return;
         if (param.BuffID != 0 && buff.Trigger is ProcTrigger.ByInterval or ProcTrigger.OnAddedBuff)
-            ProcessUtils.DoBuffProcess(buff, manager, owner, true);
+            ProcessUtils.DoBuffProcess(buff, manager, owner);
         owner.OnAddBuff(buff);
     }
 
@@ -141,18 +141,17 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
     /// Makes room for a newcomer among the master buffs of its category: buffs and debuffs cancel each other, and of
     /// one kind only those stay that can coexist.
     /// </summary>
-    public void RemoveBuffByCategory(Buff targBuff, bool isBuff, bool isDebuff, bool forBank0)
+    public void RemoveBuffByCategory(Buff targBuff)
     {
         var (category, stacks, harms) = (targBuff.BuffCategory, targBuff.CanCoexist, targBuff.Info.IsDebuff);
         if (category == 0) return;
-        RemoveWhere(forBank0, false, buff => buff.isExactlyBuff && buff.BuffCategory == category
-            && buff.IsBuffOrDebuff(isBuff && (harms || !stacks), isDebuff && (!harms || !stacks))
-            && (!buff.CanCoexist || buff.Info.IsDebuff != harms));
+        RemoveWhere(buff => buff.isExactlyBuff && buff.BuffCategory == category
+            && (buff.Info.IsDebuff != harms || !stacks && !buff.CanCoexist));
     }
 
     /// <param name="buffGroup">0 for all that have a group.</param>
-    public void RemoveBuffByGroup(int buffGroup, bool isBuff, bool isDebuff, bool forBank0) =>
-        RemoveWhere(forBank0, false, buff => buff.IsBuffOrDebuff(isBuff, isDebuff) && buff.BuffGroup != 0
+    public void RemoveBuffByGroup(int buffGroup, bool isBuff, bool isDebuff) =>
+        RemoveWhere(buff => buff.IsBuffOrDebuff(isBuff, isDebuff) && buff.BuffGroup != 0
             && (buffGroup == 0 || buff.BuffGroup == buffGroup));
 
     public void RemoveBuffByUID(int uid)
@@ -161,9 +160,8 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
     }
 
     /// <summary>Everlasting buffs stay.</summary>
-    public void RemoveAllBuffs(bool isBuff, bool isDebuff, bool keepProtected, bool immediately) =>
-        RemoveWhere(true, immediately, buff =>
-            !buff.isEver && !(keepProtected && buff.isProtected) && buff.IsBuffOrDebuff(isBuff, isDebuff));
+    public void RemoveAllBuffs(bool keepProtected, bool immediately) =>
+        RemoveWhere(buff => !buff.isEver && !(keepProtected && buff.isProtected), UnitBank, immediately);
 
     /// <summary>Hands over each buff that waits for the trigger.</summary>
     public void Evaluate(
@@ -180,7 +178,7 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
         foreach (var buff in All)
         {
             if (!buff.IsWaiting || buff.Trigger != trigger) continue;
-            var condition = buff.isExactlyBuff ? buff.BuffMst?.CondParam : buff.GetProcOpe(0)?.ProcessMst?.CondParam;
+            var condition = buff.isExactlyBuff ? buff.BuffMst?.CondParam : buff.ProcOpe?.ProcessMst?.CondParam;
             if (condition is [var category, ..] && categories.Contains(category))
                 ProcessUtils.EvaluateBuffProcess(work, buff, owner, ProcPassiveSituation.Process, false);
         }
@@ -227,9 +225,9 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
         buff.Dispose();
     }
 
-    protected void RemoveWhere(bool forBank0, bool immediately, Predicate<Buff> matches)
+    protected void RemoveWhere(Predicate<Buff> matches, int fromBank = BattleBank, bool immediately = false)
     {
-        foreach (var bank in buffArray.AsSpan(forBank0 ? UnitBank : BattleBank))
+        foreach (var bank in buffArray.AsSpan(fromBank))
             for (var i = bank.Count - 1; i >= 0; i--)
                 if (i < bank.Count && matches(bank[i])) Remove(bank[i], immediately);
     }

@@ -54,12 +54,10 @@ public sealed class SkillTimeLinePlayerManager
 
     public int RetrieveBattleLog() => newProcessorID;
 
-    public void ReturnPlayer(TimelineProcessor processor, bool stopFamily)
+    public void ReturnPlayer(TimelineProcessor processor)
     {
-        var puid = processor.puid;
         processor.Stop(true);
         if (activeList.Remove(processor)) freeList.Enqueue(processor);
-        while (stopFamily && FindDetachedLayer(puid) is { } layer) ReturnPlayer(layer, false);
     }
 
     public TimelineProcessor? FindPlayerByPUID(int puid)
@@ -115,7 +113,7 @@ public sealed class SkillTimeLinePlayerManager
         for (var i = stepped.Count - 1; i >= 0; i--)
         {
             var (run, puid) = stepped[i];
-            if (run.puid == puid && run.UpdateMe() && run.puid == puid) ReturnPlayer(run, false);
+            if (run.puid == puid && run.UpdateMe() && run.puid == puid) ReturnPlayer(run);
         }
     }
 
@@ -124,13 +122,6 @@ public sealed class SkillTimeLinePlayerManager
 
     public void Stop()
     {
-        while (activeList is [.., var newest]) ReturnPlayer(newest, false);
-    }
-
-    TimelineProcessor? FindDetachedLayer(int familyGuid)
-    {
-        for (var i = activeList.Count - 1; i >= 0; i--)
-            if (activeList[i].familyGuid == familyGuid) return activeList[i];
-        return null;
+        while (activeList is [.., var newest]) ReturnPlayer(newest);
     }
 }

@@ -156,7 +156,7 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
         UpdateDelayedAttractEntries(frame - firstFrame);
         if (timelinePaused != wasPaused) PauseManagedBullets(timelinePaused);
         if (timelinePaused || player.IsPlaying() || hasLayers) return false;
-        Kill(true);
+        Kill();
         return run == runNumber || player == null;
     }
 
@@ -186,17 +186,14 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
 
     public void ForceEndFrame()
     {
-        if (player != null) Kill(true);
+        if (player != null) Kill();
     }
 
-    public void Kill(bool shouldBeCallCallback)
+    public void Kill()
     {
         var run = runNumber;
-        if (shouldBeCallCallback)
-        {
-            TellEnd(TimelineEvent.Finish);
-            if (run == runNumber) manager?.OnTimelineEvent(this, TimelineEvent.MotionEnd);
-        }
+        TellEnd(TimelineEvent.Finish);
+        if (run == runNumber) manager?.OnTimelineEvent(this, TimelineEvent.MotionEnd);
         if (run == runNumber) Stop(false);
     }
 

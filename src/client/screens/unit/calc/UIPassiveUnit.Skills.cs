@@ -21,7 +21,7 @@ public sealed partial class UIPassiveUnit
         {
             for (var bank = UnitBuffBase.UnitBank; bank <= UnitBuffBase.BattleBank; bank++)
                 Buff.CombineAddMuls(
-                    Buff.FindAllFlags(flag, true, true, counts, bank), cost, ref add, ref mul, ref postAdd, bank);
+                    Buff.FindAllFlags(flag, counts, bank), cost, ref add, ref mul, ref postAdd, bank);
         }
     }
 

@@ -35,7 +35,7 @@ public sealed partial class UIPassiveUnit
     public void RequireRecalc()
     {
         (unitDirtyPhase, IsReady) = (UnitPhase, false);
-        Buff.RemoveAllBuffs(true, true, false, false);
+        Buff.RemoveAllBuffs(keepProtected: false, immediately: false);
     }
 
     /// <summary>One step, once the scripts are ready; true with the last.</summary>

@@ -154,7 +154,7 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
         Buff.Evaluate(work, ProcPassiveSituation.Passive, ProcTrigger.Status, method, false);
 
     public void ProcLogRemoveBuff(LogRemoveBuff log) =>
-        Buff.RemoveBuffByGroup(log.RemoveGroup, log.RemoveTarg is 0 or 2, log.RemoveTarg is 1 or 2, false);
+        Buff.RemoveBuffByGroup(log.RemoveGroup, log.RemoveTarg is 0 or 2, log.RemoveTarg is 1 or 2);
 
     public void ProcLogBuff(in BattleLog log)
     {
