@@ -30,7 +30,9 @@ sealed partial class HtmlReader
     /// <param name="language">
     /// Such as "en". Where a page has texts in it, those in other languages are left out.
     /// </param>
-    public static List<WebBlock> Read(string html, Color32 linkColor, string language = "")
+    /// <param name="isDead">Tells of a link's address that it leads nowhere: the link is left out.</param>
+    public static List<WebBlock> Read(string html, Color32 linkColor, string language = "",
+        Predicate<string>? isDead = null)
     {
         var reader = new HtmlReader(linkColor);
         var at = 0;
@@ -42,13 +44,15 @@ sealed partial class HtmlReader
             if (!tag.Success) break;
             at = tag.Index + tag.Length;
             var name = tag.Groups["name"].Value.ToLowerInvariant();
-            if (name is "script" or "style" or "title" && tag.Groups["end"].Length == 0)
+            var attributes = tag.Groups["attributes"].Value;
+            if (tag.Groups["end"].Length == 0 && (name is "script" or "style" or "title"
+                || (name == "a" && isDead?.Invoke(ValueOf(attributes, "href")) == true)))
             {
                 at = html.IndexOf($"</{name}", at, StringComparison.OrdinalIgnoreCase);
                 if (at < 0) break;
             }
             else if (tag.Groups["end"].Length > 0) reader.Leave(name);
-            else reader.Enter(name, tag.Groups["attributes"].Value);
+            else reader.Enter(name, attributes);
         }
         reader.Close();
         if (language != "" && reader.blocks.Exists(block => block.Language == language))

@@ -22,7 +22,7 @@ public sealed partial class WebPage
     void Show(string html)
     {
         Clear();
-        foreach (var block in HtmlReader.Read(html, linkColor, Language)) parts.Add(Add(block));
+        foreach (var block in HtmlReader.Read(html, linkColor, Language, IsDeadLink)) parts.Add(Add(block));
         Arrange();
         view.Stop();
         view.VerticalPosition = 1;

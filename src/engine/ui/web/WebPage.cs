@@ -35,6 +35,9 @@ public sealed partial class WebPage : Component
     /// <summary>The reader's, such as "en": a page that is written in it and in others shows this one alone.</summary>
     public string Language { get; set; } = "";
 
+    /// <summary>Which of the game's words lead nowhere now: their links are left out of a page.</summary>
+    public Predicate<string>? LeadsNowhere { get; set; }
+
     public bool IsVisible { get => Owner.Active; set => Owner.Active = value; }
 
     /// <summary>In native pixels from the screen's edges. The parent has to cover the screen.</summary>
@@ -62,9 +65,14 @@ public sealed partial class WebPage : Component
         ShowState(isLoading: true, isFailed: false);
     }
 
+    static string? WordIn(string link) =>
+        link.StartsWith(MessageScheme, StringComparison.Ordinal) ? link[MessageScheme.Length..] : null;
+
+    bool IsDeadLink(string link) => WordIn(link) is { } word && LeadsNowhere?.Invoke(word) == true;
+
     void Follow(string link)
     {
-        if (link.StartsWith(MessageScheme, StringComparison.Ordinal)) Messaged?.Invoke(link[MessageScheme.Length..]);
+        if (WordIn(link) is { } word) Messaged?.Invoke(word);
         else if (FindAddress(link) is not { } target) Log.Warn($"{url} has a broken link: \"{link}\"");
         else if (target.GetLeftPart(UriPartial.Authority) == new Uri(url).GetLeftPart(UriPartial.Authority))
             Url = target.AbsoluteUri;

@@ -96,6 +96,15 @@ public class WebViewTests : SharedUITest
     }
 
     [Fact]
+    public void BeforeTheGameNoLinkLeadsIntoIt()
+    {
+        App.CurrentSceneType = SceneTypes.Login;
+        Show("""<p><a href="app:event/9111">クエストへ</a></p><p><a href="app:inquiry">問い合わせ</a></p><p>本文</p>""");
+        Assert.False(Play.Sees("クエストへ"));
+        Assert.True(Play.Sees("問い合わせ") && Play.Sees("本文"));
+    }
+
+    [Fact]
     public void ALostPageCanBeTriedAgain()
     {
         Machine.Http.Answer = static _ => FakeHttp.Reply("gone", 404);
