@@ -31,6 +31,7 @@ public sealed class ArenaSceneTests : PlayedGame
         Tap("しょうぶ！");
         AwaitFight().ForceWin(questClear: false);
         Skip(() => IsIn(SceneTypes.ArenaResult));
+        See("+20");
         Until(() => play.TapThrough("つぎへ", "search"));
         See("宝箱まであと4勝");
         Assert.Equal(20, Store.UserArenaInfo.trophy);

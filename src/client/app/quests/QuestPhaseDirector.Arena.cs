@@ -71,6 +71,7 @@ public sealed partial class QuestPhaseDirector
         List<T_ARENA_BATTLE_UNIT_INFO.UnitInfo>? unitInfos, WaitingSign sign)
     {
         ClearArenaResult();
+        DataManager.Instance.ArenaStakesBefore = DataManager.Instance.ArenaStakes;
         return ServerCall.SendAlone(
             new ArenaBattleEndRequest((int)state, remainings[0], remainings[1], unitInfos), sign);
     }

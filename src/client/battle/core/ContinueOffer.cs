@@ -18,7 +18,8 @@ sealed class ContinueOffer(BattleManager battle, IBattleScene scene)
     {
         var question = BattleManager.Question(UiMsg.MSG_BTL_DLG_LOSE_001, UiMsg.MSG_BTL_DLG_LOSE_002,
             UiMsg.MSG_BTL_DLG_LOSE_003, UiMsg.MSG_BTL_DLG_LOSE_004);
-        battle.Ask(question with { noBackdrop = true }, continues =>
+        var offer = Wording.Of((int)UiMsg.MSG_BTL_DLG_LOSE_002, BattleConstants.ContinueCost);
+        battle.Ask(question with { content = offer, noBackdrop = true }, continues =>
         {
             if (battle != null) battle.CallLater(AfterYes, continues ? ConfirmContinue : ConfirmGiveUp);
         });

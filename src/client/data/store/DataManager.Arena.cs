@@ -13,7 +13,12 @@ public sealed partial class DataManager
     public List<ArenaBattleLogList> ArenaBattleLogListList;
     public ArenaBattleEndResult ArenaBattleEndResult;
     public List<ArenaBattleResult> ArenaBattleResultList;
+    /// <summary>What the player had when the last battle was reported.</summary>
+    public ArenaStakes ArenaStakesBefore;
     public List<OpeArenaShieldBuy> OpeArenaShieldBuyList;
+
+    /// <summary>What changes hands in the arena, as the player has it now.</summary>
+    public ArenaStakes ArenaStakes => new(UserArenaInfo.trophy, UserItem.SoulInfo.Blue, UserItem.SoulInfo.Red);
 
     void InitializeArena()
     {

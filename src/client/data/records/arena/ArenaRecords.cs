@@ -53,3 +53,5 @@ public struct OpeArenaShieldBuy
 {
     public int ArenaShieldShopId;
 }
+
+public readonly record struct ArenaStakes(int Trophies, int BlueSouls, int RedSouls);
