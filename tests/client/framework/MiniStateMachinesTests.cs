@@ -100,6 +100,52 @@ public class MiniStateMachinesTests : GameTest
         }
     }
 
+    [Fact]
+    public void ARoutineThatIsCutShortLetsGoOfWhatItHolds()
+    {
+        var job = machines.GetSM("job");
+        var holds = 0;
+        Action? cut = null;
+        foreach (var (way, isInside) in new (Action, bool)[]
+            {
+                (job.Stop, false), (job.Stop, true), (() => job.Start(Note), false), (() => job.Run(Hold()), true),
+                (machines.Clear, false),
+            })
+        {
+            cut = isInside ? way : null;
+            job.Run(Outer());
+            job.Update();
+            if (!isInside) way();
+            Assert.Equal(0, holds);
+        }
+
+        IEnumerator Outer()
+        {
+            holds++;
+            try
+            {
+                yield return Hold();
+            }
+            finally
+            {
+                holds--;
+            }
+        }
+        IEnumerator Hold()
+        {
+            holds++;
+            try
+            {
+                cut?.Invoke();
+                yield return null;
+            }
+            finally
+            {
+                holds--;
+            }
+        }
+    }
+
     static float Progress(MiniStateMachine job, float elapsed, float duration)
     {
         var before = job.elapsed;

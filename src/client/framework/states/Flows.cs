@@ -10,28 +10,7 @@ public static class Flows
     public static void Run(this MiniStateMachines machines, string name, IEnumerator flow) =>
         machines.GetSM(name).Run(flow);
 
-    public static void Run(this MiniStateMachine machine, IEnumerator flow)
-    {
-        var open = new Stack<IEnumerator>([flow]);
-        object? awaited = null;
-        MiniStateMachine.UpdateFunc? own = null;
-        machine.Start(own = _ =>
-        {
-            // A step may stop its own machine, or start something else on it.
-            while (machine.update == own && !IsAwaited(machine, awaited))
-            {
-                if (!open.TryPeek(out var inner)) machine.Stop();
-                else if (!inner.MoveNext()) open.Pop();
-                else if (inner.Current is IEnumerator nested) open.Push(nested);
-                else
-                {
-                    awaited = inner.Current;
-                    if (awaited is null) return;
-                    machine.elapsed = 0;
-                }
-            }
-        });
-    }
+    public static void Run(this MiniStateMachine machine, IEnumerator flow) => machine.Start(new Flow(flow).Step);
 
     /// <summary>Goes on so many steps later.</summary>
     public static IEnumerator Steps(int count)
@@ -72,8 +51,54 @@ public static class Flows
     }
 
     public static Operation Await(Action<Action> open) => Await<bool>(give => open(() => give(true)));
+}
 
-    static bool IsAwaited(MiniStateMachine machine, object? awaited) => awaited switch
+/// <summary>A routine that a machine steps.</summary>
+sealed class Flow(IEnumerator first)
+{
+    readonly Stack<IEnumerator> open = new([first]);
+    object? awaited;
+    bool isStepping, isLeft;
+
+    public void Step(MiniStateMachine machine)
+    {
+        while (!isLeft && !IsAwaited(machine))
+        {
+            if (!open.TryPeek(out var inner)) machine.Stop();
+            else if (!Advance(inner)) open.TryPop(out _);
+            else if (inner.Current is IEnumerator nested) open.Push(nested);
+            else
+            {
+                awaited = inner.Current;
+                if (awaited is null) return;
+                machine.elapsed = 0;
+            }
+        }
+    }
+
+    /// <summary>The steps that are left out let go of what they hold: their "using" and "finally" count.</summary>
+    public void Leave()
+    {
+        isLeft = true;
+        // A step may stop its own machine, or start something else on it.
+        while (!isStepping && open.TryPop(out var steps)) (steps as IDisposable)?.Dispose();
+    }
+
+    bool Advance(IEnumerator steps)
+    {
+        isStepping = true;
+        try
+        {
+            return steps.MoveNext();
+        }
+        finally
+        {
+            isStepping = false;
+            if (isLeft) Leave();
+        }
+    }
+
+    bool IsAwaited(MiniStateMachine machine) => awaited switch
     {
         Operation operation => !operation.IsDone,
         Wait wait => machine.elapsed < wait.Length,

@@ -28,6 +28,7 @@ public class MiniStateMachine : IDisposable
 
     public void Start(UpdateFunc func)
     {
+        LeaveFlow();
         phase = 0;
         update = func;
         active = true;
@@ -44,6 +45,7 @@ public class MiniStateMachine : IDisposable
 
     public void Stop()
     {
+        LeaveFlow();
         update = null;
         active = false;
     }
@@ -52,4 +54,6 @@ public class MiniStateMachine : IDisposable
     public float GetProgress(float duration) => elapsed < duration ? elapsed / duration : 1f;
 
     public void Dispose() => Stop();
+
+    void LeaveFlow() => (update?.Target as Flow)?.Leave();
 }
