@@ -35,19 +35,6 @@ public class DataManagerTests : NetTest
         Assert.False(Store.IsSwitch("12", true));
     }
 
-    [Fact]
-    public void TheServersTimeGoesOn()
-    {
-        Assert.False(Store.TryGetCurrentUnixTime(out _));
-
-        Store.SetLastServerTime(1000);
-        Time.Scale = 0;
-        Step(seconds: 2.9f);
-
-        Assert.True(Store.TryGetCurrentUnixTime(out var now));
-        Assert.Equal(1002, now);
-    }
-
     [Theory]
     [InlineData("2017-01-01T00:00:16+09:00", "usr10")]
     [InlineData("2030-01-01T12:00:00+09:00", "usr43ac0")]

@@ -130,7 +130,7 @@ public class ShopDataTests : RulesTest
 
         foreach (var (time, runs) in new[] { (99, false), (100, true), (200, true), (201, false) })
         {
-            Store.SetLastServerTime(time);
+            Host.ServerTime = time;
             Assert.Equal((runs, time >= 100), (gacha.CheckOnSchedule(), friends.CheckOnSchedule()));
         }
     }

@@ -17,6 +17,7 @@ sealed class TestHost : IConnectHost, IAnalytics
     public SceneTypes CurrentSceneType { get; set; } = SceneTypes.Home;
     public bool IsRunningTutorial { get; set; }
 
+    public long GetNowTime() => ServerTime;
     public DateTime GetNowJST() => DateTime.UnixEpoch.AddSeconds(ServerTime).AddHours(9);
     public void AdjustServerTime(long seconds) => ServerTime = seconds;
     public string GetUiMsg(UiBuiltInMsg id) => $"#{(int)id}";

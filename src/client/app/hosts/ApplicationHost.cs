@@ -26,6 +26,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public bool TryRegisterReleaseFunction(FuncitonList type) =>
         TutorialManager.Instance.TryRegisterReleaseFunction(type);
 
+    public long GetNowTime() => application.TimeManager.GetNowTime();
     public DateTime GetNowJST() => application.TimeManager.GetNowJST();
     public void AdjustServerTime(long seconds) => application.TimeManager.AdjustServerTime(seconds);
 

@@ -6,7 +6,9 @@ public interface IConnectHost
     ConstConfig ConstConfig { get; }
     IAnalytics Analytics { get; }
 
-    /// <summary>The server's time in Japan.</summary>
+    /// <summary>The server's time, in seconds since 1970.</summary>
+    long GetNowTime();
+    /// <summary>The same in Japan.</summary>
     DateTime GetNowJST();
     void AdjustServerTime(long seconds);
 

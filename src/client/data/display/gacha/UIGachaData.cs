@@ -26,11 +26,8 @@ public class UIGachaData : UIData
     public bool IsOnSchedule { get; private set; }
 
     /// <summary>Whether it runs now.</summary>
-    public bool CheckOnSchedule()
-    {
-        if (!DataManager.Instance.TryGetCurrentUnixTime(out var now)) now = CommonUtil.DateTimeToUnixTime(Clock.UtcNow);
-        return IsOnSchedule = Schedule.IsOpen(StartDate, EndDate, now);
-    }
+    public bool CheckOnSchedule() =>
+        IsOnSchedule = Schedule.IsOpen(StartDate, EndDate, ConnectHost.Current.GetNowTime());
 
     /// <summary>−1 for none.</summary>
     public int FindDetailInfoIndex(int detailId) => detailList?.FindIndex(detail => detail.DetailId == detailId) ?? -1;

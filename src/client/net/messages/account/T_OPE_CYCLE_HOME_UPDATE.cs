@@ -14,9 +14,5 @@ public sealed class T_OPE_CYCLE_HOME_UPDATE()
 
 public sealed class OpeCycleHomeUpdateResponse : RecordResponse<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>
 {
-    public override void Receive()
-    {
-        DataManager.Instance.OpeCycleHomeUpdate = Row;
-        DataManager.Instance.SetLastServerTime(Row.ServerTime);
-    }
+    public override void Receive() => DataManager.Instance.OpeCycleHomeUpdate = Row;
 }

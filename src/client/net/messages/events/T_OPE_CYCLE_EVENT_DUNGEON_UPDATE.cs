@@ -12,9 +12,5 @@ public sealed class T_OPE_CYCLE_EVENT_DUNGEON_UPDATE()
 public sealed class OpeCycleEventDungeonUpdateResponse
     : RecordResponse<T_OPE_CYCLE_EVENT_DUNGEON_UPDATE, OpeCycleEventDungeonUpdate>
 {
-    public override void Receive()
-    {
-        DataManager.Instance.OpeCycleEventDungeonUpdate = Row;
-        DataManager.Instance.SetLastServerTime(Row.ServerTime);
-    }
+    public override void Receive() => DataManager.Instance.OpeCycleEventDungeonUpdate = Row;
 }

@@ -13,9 +13,5 @@ public sealed class OpeCycleAreaUpdateResponse : RecordResponse<T_OPE_CYCLE_AREA
 {
     protected override bool NeedsRow => false;
 
-    public override void Receive()
-    {
-        DataManager.Instance.OpeCycleAreaUpdate = Row;
-        DataManager.Instance.SetLastServerTime(Row.ServerTime);
-    }
+    public override void Receive() => DataManager.Instance.OpeCycleAreaUpdate = Row;
 }

@@ -11,9 +11,5 @@ public sealed class T_OPE_CYCLE_FRIEND_UPDATE()
 
 public sealed class OpeCycleFriendUpdateResponse : RecordResponse<T_OPE_CYCLE_FRIEND_UPDATE, OpeCycleFriendUpdate>
 {
-    public override void Receive()
-    {
-        DataManager.Instance.OpeCycleFriendUpdate = Row;
-        DataManager.Instance.SetLastServerTime(Row.ServerTime);
-    }
+    public override void Receive() => DataManager.Instance.OpeCycleFriendUpdate = Row;
 }

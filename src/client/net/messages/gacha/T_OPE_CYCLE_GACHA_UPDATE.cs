@@ -13,9 +13,5 @@ public sealed class OpeCycleGachaUpdateResponse : RecordResponse<T_OPE_CYCLE_GAC
 {
     protected override bool NeedsRow => false;
 
-    public override void Receive()
-    {
-        DataManager.Instance.OpeCycleGachaUpdate = Row;
-        DataManager.Instance.SetLastServerTime(Row.ServerTime);
-    }
+    public override void Receive() => DataManager.Instance.OpeCycleGachaUpdate = Row;
 }

@@ -18,9 +18,5 @@ public sealed class OpeCycleShopUpdateResponse : RecordResponse<T_OPE_CYCLE_SHOP
 {
     protected override bool NeedsRow => false;
 
-    public override void Receive()
-    {
-        DataManager.Instance.OpeCycleShopUpdate = Row;
-        DataManager.Instance.SetLastServerTime(Row.ServerTime);
-    }
+    public override void Receive() => DataManager.Instance.OpeCycleShopUpdate = Row;
 }

@@ -81,11 +81,10 @@ public sealed class UIArenaShieldRemainIndicator : Component
 
     void UpdateShieldTime()
     {
-        var store = DataManager.Instance;
-        store.TryGetCurrentUnixTime(out var now);
         // The server writes it in universal time.
-        UIConst.ConvertDateTime(store.UserArenaInfo.shield_time, out var shieldTime);
-        ShieldDiffText.Text = Describe(shieldTime - DateTime.UnixEpoch.AddSeconds(now));
+        UIConst.ConvertDateTime(DataManager.Instance.UserArenaInfo.shield_time, out var shieldTime);
+        ShieldDiffText.Text =
+            Describe(shieldTime - DateTime.UnixEpoch.AddSeconds(AppManager.Instance.TimeManager.GetNowTime()));
     }
 
     static string Part(int format, int number) => number == 0 ? "" : Wording.Of(format, number);
