@@ -35,20 +35,19 @@ end
 
 -- Whom the player chose for the unit. Else whoever is at it, or the nearest foe that no friend is at, so that a fight
 -- spreads over the field in duels; it keeps to its own while it can. The led unit takes the one in front, and so stays
--- in front itself.
+-- in front itself. Foes leave it to the one that it strikes at.
 function ownFoe()
-  for _, foe in ipairs(foes()) do
-    if foe == chosenUnit then return foe end
-  end
-  local leads = ownUnit == UnitGetOperationUnit()
+  local led = UnitGetOperationUnit()
   return least(foes(), function(foe)
+    if foe == chosenUnit then return -math.huge end
     local isOwn = foe == targetUnit
-    if leads then
+    if ownUnit == led then
       local _, depth = UnitPosVector(foe)
       return distance(foe) + 5 * depth - (isOwn and 1000 or 0)
     end
-    local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0)
-    return distance(foe) + 6000 * rivals - (isOwn and 3000 or 0) - (isStruckBy(foe) and 4000 or 0)
+    if isStruckBy(foe) then return distance(foe) - 10000 end
+    local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0) + (foe == led and 9 or 0)
+    return distance(foe) + 6000 * rivals - (isOwn and 3000 or 0)
   end)
 end
 
@@ -66,8 +65,8 @@ local posts = {
   foes = { { -3000, -900 }, { -1700, 2700 }, { -4700, 1700 }, { -3300, 4700 } },
   friends = { { 2200, -400 }, { 1500, 4300 }, { 3900, 2200 } },
 }
--- The led unit fights where it likes, and draws all after it when it goes far.
-local leash, ease = 3000, 700
+-- The led unit fights where it likes, draws all after it when it goes far, and has room to either side.
+local leash, room, ease = 3000, 1900, 900
 
 local function ownPost(led)
   local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes
@@ -78,72 +77,54 @@ local function ownPost(led)
   end
 end
 
--- Whom the led unit strikes at stands still for the blow; a boss is too broad to be missed.
-local function takesPost(post)
-  local led = UnitGetOperationUnit()
-  if ownUnit == led or not UnitIsAlive(led) or isStruckBy(led) and not UnitGetBossFlg(ownUnit) then return false end
-  post = post or ownPost(led)
+local function walksTo(post, led)
   local ledX, _, ledZ = UnitGetPos(led)
   local x, z = UnitPosVector(led)
-  local middle = math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
-  local dx, dz = middle + post[1] - ledX + x, post[2] - ledZ + z
-  if math.abs(dx) + math.abs(dz) < ease then return false end
+  x, z = ledX - x, ledZ - z
+  local goal = post[1] + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
+  if math.abs(goal - ledX) < room then goal = ledX + (x < ledX and -room or room) end
+  local dx, dz = goal - x, post[2] - z
+  if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
   UnitFreeMove(dx, dz)
   return true
 end
 
--- Blows take turns, so that one sees who strikes whom: besides the led unit and a boss one fighter at a time, and so
--- many seconds after the last one began. Who has waited longest is next; each tells all since when.
-local beat = 0.8
-local waitsSince, lookedAt
-
--- Whoever isn't led looks about ten times a second.
-local function looks()
-  if ownUnit == UnitGetOperationUnit() then return true end
-  local tenth = GetWaveTimer() * 10 // 1
-  if tenth == lookedAt then return false end
-  lookedAt = tenth
+-- With a step towards the foe.
+local function turnsRound()
+  local way = UnitPosVector(UnitIsAlive(targetUnit) and targetUnit or nearestFoe())
+  if math.abs(way) < ease or (way > 0) == (UnitGetDir(ownUnit) == 1) then return false end
+  UnitFreeMove(way > 0 and 100 or -100, 0)
   return true
 end
 
-local function waitsLonger(unit)
-  local asked = UnitGetGlobalParam(unit, "asked")
-  -- Whoever has been hit meanwhile asks no more.
-  return asked and math.abs(lookedAt - asked) <= 1 and UnitGetGlobalParam(unit, "since") < waitsSince
+-- Whom the led unit strikes at stands still for the blow; a boss is too broad to be missed.
+local function takesPost(post)
+  local led = UnitGetOperationUnit()
+  if ownUnit == led or not UnitIsAlive(led) then return false end
+  local stays = isStruckBy(led) and not UnitGetBossFlg(ownUnit)
+  return not stays and walksTo(post or ownPost(led), led) or turnsRound()
 end
 
-local function hasTurn()
+-- Blows take turns, so that one sees who strikes whom: one fighter at a time, whoever has been ready the longest.
+-- A boss, the led unit and whoever that one strikes at wait for nobody.
+local pause = 0.8
+
+local function hasTurn(ready)
   local led = UnitGetOperationUnit()
-  if ownUnit == led or UnitGetBossFlg(ownUnit) then return true end
-  local now = GetWaveTimer()
-  UnitSetGlobalParam(ownUnit, "asked", lookedAt)
-  if not waitsSince then
-    waitsSince = now
-    UnitSetGlobalParam(ownUnit, "since", now)
-  end
-  local last = UnitGetGlobalParam(0, "last")
-  if last and now >= last and now - last < beat then return false end
+  if ownUnit == led or isStruckBy(led) or UnitGetBossFlg(ownUnit) then return true end
+  UnitSetGlobalParam(ownUnit, "ready", ready)
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
-    if unit ~= led and unit ~= ownUnit and (UnitGetActiveSkill(unit) ~= 0 or waitsLonger(unit)) then
-      return false
+    if unit ~= led and unit ~= ownUnit then
+      local before = UnitGetGlobalParam(unit, "ready")
+      if UnitGetActiveSkill(unit) ~= 0 or before and before < ready and UnitGetState(unit) == 0 then return false end
     end
   end
-  return true
-end
-
--- The led unit has one duel at a time, in which one sees who strikes: others turn to its friends while it has any.
-local function opponent(target)
-  if target ~= UnitGetOperationUnit() or UnitGetSide(target) == UnitGetSide(ownUnit) or UnitGetBossFlg(ownUnit)
-    or isStruckBy(target) then return target end
-  return least(foes(), function(foe) return foe ~= target and distance(foe) end) or target
+  return GetWaveTimer() >= (UnitGetGlobalParam(0, "last") or -pause) + pause
 end
 
 function use(kind, index, target, free)
-  if UnitCanAction(ownUnit, kind) ~= 0 then return false end
-  target = opponent(target)
-  if UnitAction(target, kind, index, free) ~= 1 then return false end
+  if UnitCanAction(ownUnit, kind) ~= 0 or UnitAction(target, kind, index, free) ~= 1 then return false end
   if ownUnit ~= UnitGetOperationUnit() then UnitSetGlobalParam(0, "last", (GetWaveTimer())) end
-  waitsSince = nil
   return true
 end
 
@@ -180,30 +161,43 @@ function isLedByHand()
   return ownUnit == UnitGetOperationUnit() and UnitCanAction(ownUnit, Skill.skill) & byOption ~= 0
 end
 
+-- Whoever isn't led looks about ten times a second.
+local lookedAt
+
+local function looks()
+  local tenth = GetWaveTimer() * 10 // 1
+  if tenth == lookedAt and ownUnit ~= UnitGetOperationUnit() then return false end
+  lookedAt = tenth
+  return true
+end
+
 -- Makes the script's hooks of a manner:
---   by     acts, whenever the unit is free and has rested
+--   by     acts, whenever the unit is free, has rested, and has its turn
+--   helps  does so, too, but waits neither for its turn nor to be in its place
 --   post   where it stands, if not in the row of its side
 --   rest   for about so many seconds it stands before each action, but not where the player leads it
 --   wakes  is called when a wave begins
 function fights(manner)
-  local since, rest
+  local ready
 
   function onNewWave()
-    since, waitsSince, lookedAt = nil, nil, nil
+    ready, lookedAt = nil, nil
     UnitSetGlobalParam(0, "last", nil)
-    UnitSetGlobalParam(ownUnit, "asked", nil)
     if manner.wakes then manner.wakes() end
   end
 
   function update()
-    if not isIdle or not looks() or nearestFoe() == 0 or takesPost(manner.post) then return end
-    if not since then
-      -- In whole steps: a battle that was saved has another clock, and must go on the same.
-      rest = (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random()) * 60 // 1 / 60
-      since = getTime()
+    if not isIdle or not looks() or nearestFoe() == 0 then return end
+    local now = GetWaveTimer()
+    if not ready then
+      ready = now + (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random())
+      UnitSetGlobalParam(ownUnit, "ready", nil)
     end
-    if getTime() - since >= rest - 0.008 and hasTurn() then
-      if manner.by() then since = nil else waitsSince = nil end
+    if now >= ready and manner.helps and manner.helps() then
+      ready = nil
+    elseif not takesPost(manner.post) and now >= ready and hasTurn(ready) then
+      manner.by()
+      ready = nil
     end
   end
 end

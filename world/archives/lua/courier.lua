@@ -62,5 +62,6 @@ end
 
 fights {
   rest = 0.7,
-  by = function() return try(Role.heal) or try(Role.support) or try(Role.attack) or attack(ownFoe()) end,
+  helps = function() return try(Role.heal) end,
+  by = function() return try(Role.support) or try(Role.attack) or attack(ownFoe()) end,
 }
