@@ -41,8 +41,8 @@ public sealed partial class AssetManager
 
     /// <returns>True when something is new, as for the next two.</returns>
     public bool LoadRegistTimeLine(SkillMst? skill) => skill != null
-        && RegisterSkillTimeline(skill.SkillId, skill.Standby, false) | RegisterSkillTimeline(skill.SkillId, skill.Main,
-            true);
+        && (RegisterSkillTimeline(skill.SkillId, skill.Standby, false)
+            | RegisterSkillTimeline(skill.SkillId, skill.Main, true));
 
     public bool RegisterSkillTimeline(int skillId, SkillMst.Motion motion, bool isMain)
     {

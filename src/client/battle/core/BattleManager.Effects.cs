@@ -51,9 +51,10 @@ public sealed partial class BattleManager
 
     public SparkController? PlayEffect(int effectID, ITLUnit? unit, Vector3 position, DirectionType dir,
         Vector3? scale = null) =>
-        Effects.PlayEffect(
-            new UnitEffParam { effectId = effectID, unit = unit, pos = position, scale = scale ?? Vector3.One, dir =
-                dir }) as SparkController;
+        Effects.PlayEffect(new UnitEffParam
+        {
+            effectId = effectID, unit = unit, pos = position, scale = scale ?? Vector3.One, dir = dir,
+        }) as SparkController;
 
     public void PlayEffect(IDyingUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger)
     {

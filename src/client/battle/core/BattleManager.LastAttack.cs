@@ -12,8 +12,6 @@ public sealed partial class BattleManager
     const int WinSlowSteps = 13, LoseSlowSteps = 10;
     const float FinishFreeze = 0.7f, ArenaFinishFreeze = 1.1f, WipeOutTime = 0.25f;
 
-    enum LastAttackPhase { Settle, TellScript, Linger, Covered }
-
     void UpdateLastAttack()
     {
         Verdict.IsNew = false;
@@ -86,25 +84,38 @@ public sealed partial class BattleManager
         if (signal == Signal.Enter) EnterLastAttack();
         if (signal != Signal.Execute) return;
         Fight();
-        switch (Verdict.Phase)
+        Verdict.Course.Update(BattleConstants.Fps);
+    }
+
+    IEnumerator CloseWave()
+    {
+        while (true)
         {
-            case LastAttackPhase.Settle when Verdict.Rest > 0:
-                Verdict.Rest--;
-                break;
-            case LastAttackPhase.Settle when HaveUnitsSettled():
-                ChooseWinner();
-                break;
-            case LastAttackPhase.TellScript when --Verdict.UntilTold <= 0 || touchedFullScreen:
-                if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutLastAttack);
-                Verdict.Phase = LastAttackPhase.Linger;
-                break;
-            case LastAttackPhase.Linger when !Pause.IsOn:
-                Linger();
-                break;
-            case LastAttackPhase.Covered when !Hud.IsFaderBusy():
-                FinishWave();
-                break;
+            while (!HaveUnitsSettled()) yield return null;
+            var isAnother = ReplaceWinner();
+            if (IsArena) TurnFromBlow();
+            if (!isAnother) break;
+            yield return Flows.Steps(SettleFrames + 1);
         }
+        Verdict.IsAccepted = true;
+        do yield return null;
+        while (--Verdict.UntilTold > 0 && !touchedFullScreen);
+        if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutLastAttack);
+
+        var lingered = 0;
+        do
+        {
+            do yield return null;
+            while (Pause.IsOn);
+            if (LeaveWithoutCover()) yield break;
+        }
+        while (++lingered < FinishFrames && !touchedFullScreen);
+        if (!IsPlayback) OnWaveEnd();
+        if (IsOwnerLose()) Hud.FadeOut(1.8f);
+        else Hud.StartWipeOut(WipeOutTime);
+        do yield return null;
+        while (Hud.IsFaderBusy());
+        FinishWave();
     }
 
     void EnterLastAttack()
@@ -120,6 +131,7 @@ public sealed partial class BattleManager
         EndMeasurementEx();
         var isWin = battleState == BattleStateType.Win;
         Verdict.UntilTold = IsSetFlg(StateFlg.BreakEnd) || !(isWin || IsPlayback) ? SettleFrames : 0;
+        if (!Verdict.Course.active) Verdict.Course.Run(CloseWave());
         if (IsPlayback)
         {
             Hud.HideWatchingMarker();
@@ -145,26 +157,28 @@ public sealed partial class BattleManager
         return false;
     }
 
-    /// <summary>Somebody who stands must pose for the winners.</summary>
-    void ChooseWinner()
+    /// <summary>Somebody who stands must pose for the winners, or else nobody has won.</summary>
+    /// <returns>It is another than the last attacker, and all have to settle again.</returns>
+    bool ReplaceWinner()
     {
-        if (LastAttacker != null && LastAttacker.IsAlive()) Verdict.Phase = LastAttackPhase.TellScript;
-        else if (FindStandingWinner() is { } winner)
-        {
-            if (battleState == BattleStateType.Win && winner != OperationUnit)
-                ChangeOperationUnit(winner, zoomMode: false, noFocus: false);
-            LastAttacker = winner;
-            winner.ComeIntoView();
-            winner.Rindle.SetDeathAlpha(1, FadeFrames);
-            Verdict.Rest = SettleFrames;
-        }
-        else
+        if (LastAttacker != null && LastAttacker.IsAlive()) return false;
+        if (FindStandingWinner() is not { } winner)
         {
             if (battleState == BattleStateType.Win) SetPlayerLose();
             (Verdict.Outcome, Verdict.LastAttacker) = (BattleStateType.Lose, null);
-            Verdict.Phase = LastAttackPhase.TellScript;
+            return false;
         }
-        if (!IsArena) return;
+        if (battleState == BattleStateType.Win && winner != OperationUnit)
+            ChangeOperationUnit(winner, zoomMode: false, noFocus: false);
+        LastAttacker = winner;
+        winner.ComeIntoView();
+        winner.Rindle.SetDeathAlpha(1, FadeFrames);
+        return true;
+    }
+
+    /// <summary>In the arena a defeat is looked at; a victory has its pose later.</summary>
+    void TurnFromBlow()
+    {
         if (IsPlayback ? IsOwnerLose() : battleState == BattleStateType.Lose)
         {
             PlayLoseCamera();
@@ -187,7 +201,8 @@ public sealed partial class BattleManager
         return winners.UnitList.Find(static unit => unit.Stands);
     }
 
-    void Linger()
+    /// <returns>False for the end of a quest or of a replay, which is covered first.</returns>
+    bool LeaveWithoutCover()
     {
         if (CheckArenaTimeout()) LeaveFor(StateType.ArenaTimeout);
         else if (!IsPlayback && battleState != BattleStateType.Win) FinishWave();
@@ -197,13 +212,8 @@ public sealed partial class BattleManager
             OnWaveEnd();
             LeaveFor(StateType.WaveOut);
         }
-        else if (++Verdict.Lingered >= FinishFrames || touchedFullScreen)
-        {
-            Verdict.Phase = LastAttackPhase.Covered;
-            if (!IsPlayback) OnWaveEnd();
-            if (IsOwnerLose()) Hud.FadeOut(1.8f);
-            else Hud.StartWipeOut(WipeOutTime);
-        }
+        else return false;
+        return true;
     }
 
     void FinishWave()

@@ -35,7 +35,7 @@ public sealed partial class BattleManager
     /// <summary>The last to fall stands again, before anybody has been told of the end.</summary>
     void TakeBackVerdict()
     {
-        if (!IsBattleJudgedRaw() || Verdict.Phase != LastAttackPhase.Settle
+        if (!IsBattleJudgedRaw() || Verdict.IsAccepted
             || stateType is not (StateType.Main or StateType.LastAttack))
             return;
         msm.StopSM("lastAttackfade");

@@ -77,10 +77,14 @@ public sealed partial class BattleManager
         /// <summary>The view is with the last of the party.</summary>
         public bool ShowsFallen;
 
-        // How far its show has come, in steps
+        /// <summary>Nothing takes it back any more.</summary>
+        public bool IsAccepted;
 
-        public LastAttackPhase Phase;
-        public int SettleTime, Rest, UntilTold, Lingered;
+        /// <summary>Its show, which goes on where another state has broken in.</summary>
+        public readonly MiniStateMachine Course = new();
+
+        /// <summary>Steps waited for the units, and left until the quest's script learns of the end.</summary>
+        public int SettleTime, UntilTold;
     }
 
     public QuestRules Rules { get; private set; }

@@ -12,8 +12,8 @@ public sealed class Backdrop : Component
     {
         var camera = EffectManager.GetMainCamera();
         if (camera == null) return;
-        var (middle,
-            corner) = (camera.ViewportToWorld(new(0.5f, 0.5f, Distance)), camera.ViewportToWorld(new(1, 1, Distance)));
+        var middle = camera.ViewportToWorld(new(0.5f, 0.5f, Distance));
+        var corner = camera.ViewportToWorld(new(1, 1, Distance));
         var side = 2 * Margin * Vector3.Distance(middle, corner);
         (Transform.Position, Transform.Rotation) = (middle, camera.Transform.Rotation);
         Transform.LocalScale = Angles.Divide(new Vector3(side),

@@ -149,9 +149,8 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
     IEnumerator StartUp()
     {
         Scenes.KeepAlive(Owner);
-        var (player,
-            shadow) = (BuiltIn.Load<SceneObject>("Common/Rindle/RindlePlayer"),
-                BuiltIn.Load<Material>("Common/Rindle/RindleShadow"));
+        var player = BuiltIn.Load<SceneObject>("Common/Rindle/RindlePlayer");
+        var shadow = BuiltIn.Load<Material>("Common/Rindle/RindleShadow");
         while (!player.IsDone || !shadow.IsDone) yield return null;
         (rindlePlayerInstance, rindleShadowMaterial) = (player.Asset as SceneObject, shadow.Asset as Material);
         IsDone = true;

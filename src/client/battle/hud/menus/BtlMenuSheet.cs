@@ -91,8 +91,8 @@ public sealed class BtlMenuPassiveSheet : BtlMenuSheet
     public override void Setup(BattleUnit unit)
     {
         passiveGroup.Clear();
-        foreach (var (id,
-            level) in unit.Status.PassiveLevels.OrderByDescending(static passive => IsPersonality(passive.Value)))
+        var passives = unit.Status.PassiveLevels.OrderByDescending(static passive => IsPersonality(passive.Value));
+        foreach (var (id, level) in passives)
             passiveGroup.Add(MasterUtil.GetPassiveSkillMst(id).NAMEValue(MasterUtil.GetPassiveSkillMstAccessor()),
                 ColorIndex.Up,
                 ExplainPassive(id)).SetIconImageSprite(IsPersonality(level) ? 0 : 1);
