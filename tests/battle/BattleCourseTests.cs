@@ -96,7 +96,7 @@ public sealed class BattleCourseTests : BattleTest
 
         Assert.Equal(brolly.GetUniqueID(), Battle.AddEnemyUnit(brolly.DeckIndex, AppearType.Fade, 10));
         var id = Battle.AddPlayerUnit(1, 1);
-        Rig.Until(() => Battle.initializedUnits);
+        Rig.Until(() => Battle.Loading.AreUnitsReady);
         Battle.AppearUnit(id, AppearType.Run, -1, 30);
         Rig.Until(() => brolly.IsUnitState(BattleUnit.UnitState.Idle) && Allies[1].IsExist && !Allies[1].IsBusy(),
             seconds: 5);

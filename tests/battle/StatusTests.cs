@@ -76,8 +76,8 @@ public sealed class StatusTests : BattleTest
         Assert.True(Battle.RemovePlayerUnit(1, AppearType.Fade, -1, 10, removeParty: true));
         Rig.Until(() => Allies.Count == 1, seconds: 2);
         var id = Battle.AddPlayerUnit(1, 1);
-        Battle.StartLoadUnit();
-        Rig.Until(() => Battle.initializedUnits);
+        Battle.Loading.StartUnits();
+        Rig.Until(() => Battle.Loading.AreUnitsReady);
         Battle.AppearUnit(id, AppearType.Run, -1, 30);
         Rig.Until(() => Allies[1].IsExist && !Allies[1].IsBusy(), seconds: 5);
         var status = Allies[1].Status;

@@ -118,7 +118,7 @@ public sealed class PresenceTests : BattleTest
         var slots = DataManager.Instance.BattleSetupInfo!.UserInfo[0].UserUnit.UnitInfoList;
         slots[4] = new() { UnitID = Guest, IsNpc = true, Operatable = true, UnitIndex = 4 };
         var id = Battle.AddPlayerUnit(4, 3);
-        Rig.Until(() => Battle.initializedUnits);
+        Rig.Until(() => Battle.Loading.AreUnitsReady);
         Battle.AppearUnit(id, AppearType.Fade, -1, 10);
         Rig.Until(() => Allies[4].nowState == UnitState.Idle, seconds: 5);
         Assert.Equal(Allies[4], Battle.FindUnit(id));

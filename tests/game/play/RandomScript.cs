@@ -22,7 +22,7 @@ public sealed class RandomScript(int seed)
     {
         if (hasLeapt) battle.StartBattle();
         hasLeapt = false;
-        if (guest != 0 && battle.initializedUnits) LetIn(battle);
+        if (guest != 0 && battle.Loading.AreUnitsReady) LetIn(battle);
         if (battle.IsHeldByPlayer) return;
         if (dice.Next(MeanRest) == 0 && battle.IsNowState(BattleManager.StateType.Main)) Move(battle);
         if (dice.Next(MeanRest) != 0) return;

@@ -284,7 +284,7 @@ public sealed partial class BattleManager
             PlayBgm(0);
             yield return Wait.Seconds(0.4f);
         }
-        CompletedCreateUnit(init: false, restart: true);
+        Loading.CompleteUnits(init: false, restart: true);
         UpdatePlaybackUnitStatus();
         battleTimer.TotalElapsedTime = 0;
         TimeStops.EndAll();

@@ -23,7 +23,7 @@ public sealed partial class BattleManager
         if (!info.Visible)
         {
             Deck[slot] = info = info with { Visible = true, UnitIndex = unitIndex };
-            if (PlayerParty.AddPlayerUnit(slot, info) != 0) StartLoadUnit();
+            if (PlayerParty.AddPlayerUnit(slot, info) != 0) Loading.StartUnits();
         }
         return IdOf(PlayerParty.Find(info));
     }

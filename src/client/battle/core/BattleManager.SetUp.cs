@@ -8,13 +8,10 @@ public sealed partial class BattleManager
     /// <summary>Of a phase that announces its boss.</summary>
     const int BossWarningAnim = 1;
 
-    Routine? bgLoad;
-
     /// <summary>Stays false when the battle can't be fought; the scene has been told to leave then.</summary>
     public bool initializedAll { get; private set; }
 
     public bool initializedWave { get; private set; }
-    public bool initializedUnits { get; private set; }
 
     /// <summary>At least 1.</summary>
     public static int PhaseNo => Math.Max(Progress.PhaseNo, 1);
@@ -57,7 +54,7 @@ public sealed partial class BattleManager
         yield return LoadStageCommon(isFirst: true, isPreload);
         yield return LoadHud();
         yield return LoadEnvironments();
-        yield return LoadEffectSequence();
+        yield return Loading.WaitForEffects();
         if (scene.BeShouldResumeBattle(fetchOnly: false) && !LoadBattleData())
             Vantrel.Log.Warn("The saved battle was restored in part only.");
         if (OperationUnit != null) OperationUnit.Aim.SetDefaultTarget();
@@ -129,18 +126,17 @@ public sealed partial class BattleManager
         if (!isPreload || row.PhaseNo == PhaseNo) StartMusic();
         BgMng.pauseLoad = true;
         RindleManager.Instance.PauseLoad(true);
-        StartLoadBg(row);
+        Loading.BeginPhase(row);
         phase = new(row.PhaseNo, row.TerrainEffectID, scene.ShouldBeIgnoreLose())
         {
             OwesBossWarning = row.WaveStartAnimType == BossWarningAnim,
         };
-        initializedUnits = false;
         CreateEnemies(phase);
-        yield return LoadFormations(isFirst, phase.No);
-        yield return LoadUnitSequence(isFirst, loadComplete: false);
+        yield return Loading.LoadFormations(isFirst, phase.No);
+        yield return Loading.LoadUnits(isFirst, waitsForEffects: false);
         BgMng.pauseLoad = false;
         // The stage tells how far units and camera may go.
-        while (bgLoad is { IsDone: false }) yield return null;
+        yield return Loading.WaitForStage();
         CameraMng.StageLimitMin = new IntVector(BattleConstants.LimitMinX, 0, BattleConstants.LimitMinZ).ToVector3();
         CameraMng.StageLimitMax = new IntVector(BattleConstants.LimitMaxX, 0, BattleConstants.LimitMaxZ).ToVector3();
     }
@@ -153,18 +149,6 @@ public sealed partial class BattleManager
         foreach (var party in PartyList) party.SetUnitMoveCurve();
     }
 
-    void StartLoadBg(QuestPhaseMst phase)
-    {
-        if (phase.BattleBgID != 0)
-        {
-            if (phase.BattleBgID == BgMng.battleBgID) return;
-            bgLoad = StartRoutine(BgMng.LoadBgScene(phase.BattleBgID, SceneTypes.Battle));
-        }
-        else if (string.IsNullOrEmpty(phase.StageName) || phase.StageName == BgMng.sceneName) return;
-        else bgLoad = StartRoutine(BgMng.LoadBgScene(phase.StageName, SceneTypes.Battle));
-        Changes.Background = true;
-    }
-
     void CreateEnemies(Phase loaded)
     {
         if (EnemyParty is PlayerParty rivals)
@@ -175,20 +159,5 @@ public sealed partial class BattleManager
         var info = BattleInfo.PhaseList.GetValueOrDefault(loaded.No);
         ((EnemyParty)EnemyParty).CreateUnit(info, BattleInfo.IsDebugView);
         loaded.Haunting = new(info, Hud.spiritPanel);
-    }
-
-    /// <summary>Those of all waves at once.</summary>
-    IEnumerator LoadFormations(bool isFirst, int phaseNo)
-    {
-        if (isFirst) Assets.LoadDefaultFormation();
-        Assets.NowEnemyFormation = AssetManager.DefaultEnemyFormationName;
-        foreach (var (number, phase) in BattleInfo.PhaseList)
-        foreach (var monster in phase.Wave ?? [])
-            if (monster.BattleFormationID != 0
-                && MasterUtil.GetResourceFile(monster.BattleFormationID, out var asset, out var archive))
-                Assets.AddFormation(archive ?? "", asset, FormationType.Enemy, isNow: number == phaseNo);
-        if (Assets.LoadStartFormation())
-            while (!Assets.IsLoadComplete()) yield return null;
-        Assets.LoadFormation();
     }
 }

@@ -77,10 +77,10 @@ public sealed partial class BattleManager
         {
             yield return LoadStageCommon(isFirst: false, isPreload: false);
             yield return LoadEnvironments();
-            while (loadEffectBusy) yield return null;
+            while (Loading.IsBusyWithEffects) yield return null;
         }
         if (PartyList.Exists(static party => party.shouldBeLoadUnit))
-            yield return LoadUnitSequence(isFirst: false, loadComplete: true);
+            yield return Loading.LoadUnits(isFirst: false, waitsForEffects: true);
         while (IsTellingStory) yield return null;
         if (!IsArena) SetBoss(EnemyParty.GetBossUnit());
         // The first drawing takes long: it is done behind the cover, while the units' scripts begin.

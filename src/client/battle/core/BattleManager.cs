@@ -51,6 +51,7 @@ public sealed partial class BattleManager
 
     // Each has a state and rules of its own.
 
+    public BattleLoading Loading => field ??= new(this);
     public Terrain Terrain => field ??= new(this);
     public TimeStops TimeStops => field ??= new(this);
     public HitStop HitStop => field ??= new(CameraMng);

@@ -38,7 +38,7 @@ public sealed class ScriptOrders(BattleManager battle)
 
     IEnumerator LoadSkills()
     {
-        yield return BattleManager.LoadTimelines();
+        yield return BattleLoading.LoadTimelines();
         foreach (var skill in skills) AssetManager.Instance.AnalysisTimeLine(skill);
         skills.Clear();
         LoadStartEffect();

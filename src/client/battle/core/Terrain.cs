@@ -48,7 +48,7 @@ public sealed class Terrain(BattleManager battle)
             if (row.RESOURCE_ID != 0) MasterUtil.GetResourceFile(row.RESOURCE_ID, out template, out _);
             battle.PlayerParty.CheckTerrainResistItem(row);
             Procs = ReadProcs(row);
-            if (AssetManager.Instance.CheckProcess(Procs)) yield return BattleManager.LoadTimelines();
+            if (AssetManager.Instance.CheckProcess(Procs)) yield return BattleLoading.LoadTimelines();
         }
         // The limit has its clock in a terrain that shows nothing, too.
         if (string.IsNullOrEmpty(template) && QuestLimit > 0) template = BattleConstants.TerrainLimitTimeAssetName;

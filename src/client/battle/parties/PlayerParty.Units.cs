@@ -138,7 +138,7 @@ public sealed partial class PlayerParty
         if (status.UnitDressID != 0)
         {
             unit.moveCurveID = MasterUtil.GetUnitDressMst(status.UnitDressID).MOVE_CURVE_TYPE;
-            status.WinTimelineID = manager.LoadWinTimeline(status.UnitDressID);
+            status.WinTimelineID = BattleLoading.LoadWinTimeline(status.UnitDressID);
         }
         unit.Init(manager, this);
         unit.SetMstData(body.Scale, (ForcedMoveType)body.ForcedMove, 1);

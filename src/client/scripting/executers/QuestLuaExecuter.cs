@@ -123,7 +123,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     public bool IsAnyWait()
     {
         var battle = Battle;
-        waitBattlePhase &= battle != null && (!battle.initializedUnits || battle.IsFaderBusy());
+        waitBattlePhase &= battle != null && (!battle.Loading.AreUnitsReady || battle.IsFaderBusy());
         preloadBattle = preloadBattle && Scenes.GetScene<BattleScene>() is var scene
             && (scene == null || scene.IsLoading);
         waitCapture &= EncountEffect.Instance != null && EncountEffect.Instance.IsCaptureBusy();
