@@ -32,6 +32,17 @@ public sealed class BattleCourseTests : BattleTest
     }
 
     [Fact]
+    public void BetweenWavesTheButtonsAreDim()
+    {
+        Begin(hud, [Drop], [Drop]);
+        Rig.Until(() => !hud.IsDim, seconds: 1);
+        Battle.ForceWin(questClear: false);
+        Rig.Until(() => hud.IsDim, seconds: 1);
+        Rig.Until(() => !hud.IsDim, seconds: 30);
+        Assert.Equal((2, true), (Battle.WaveCount, hud.IsEnable));
+    }
+
+    [Fact]
     public void AWaveThatIsWonWhileItIsBroughtInIsOverSoon()
     {
         Begin(hud, [Drop], [Drop, Brolly], [Drop]);

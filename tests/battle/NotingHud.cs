@@ -14,6 +14,8 @@ sealed class NotingHud : IBattleHud
 
     public bool HasMenu => (access.Touches & HudTouches.Menu) != 0;
 
+    public bool IsDim => access.IsCovered;
+
     public void Allow(HudAccess access) => this.access = access;
     public void PlayCutIn(int unitDressID, int characterIndex) => CutIns++;
     public void PlayMovie() => Films++;

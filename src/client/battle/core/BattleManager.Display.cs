@@ -26,9 +26,12 @@ public sealed partial class BattleManager
 
     public bool Allows(HudTouches touch) => (AllowedTouches() & touch) != 0;
 
+    /// <summary>The player's buttons rest: a skill has the battle for itself, or no wave is fought.</summary>
+    bool IsPanelCovered => SkillTurns.IsBlocked || (!IsPlayback && (!waveStarted || IsBattleJudged()));
+
     void UpdateDisplay()
     {
-        Hud.Allow(new(AllowedTouches(), SkillTurns.IsBlocked, IsArena ? waveStarted : !Rules.IsPrologue,
+        Hud.Allow(new(AllowedTouches(), IsPanelCovered, IsArena ? waveStarted : !Rules.IsPrologue,
             !CameraMng.FillsScreen, HasSuccessor, IsFullAutoNow));
         BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
         ShowMarkersAndPlates();

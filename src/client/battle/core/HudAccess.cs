@@ -25,7 +25,7 @@ public enum HudTouches
     Later = Skills | Panels,
 }
 
-/// <param name="IsCovered">A skill has the battle for itself.</param>
+/// <param name="IsCovered">The panel is dim: a skill has the battle for itself, or no wave is fought.</param>
 /// <param name="HasMenu">The menu's button is there, whether or not it answers.</param>
 /// <param name="HasTray">The field's picture leaves room below it.</param>
 /// <param name="HasSuccessor">Somebody else can be led.</param>
