@@ -32,14 +32,14 @@ public sealed class BattleCourseTests : BattleTest
     }
 
     [Fact]
-    public void BetweenWavesTheButtonsAreDim()
+    public void BetweenWavesTheButtonsAreDimAndShineOnceTheyAnswer()
     {
         Begin(hud, [Drop], [Drop]);
         Rig.Until(() => !hud.IsDim, seconds: 1);
         Battle.ForceWin(questClear: false);
         Rig.Until(() => hud.IsDim, seconds: 1);
         Rig.Until(() => !hud.IsDim, seconds: 30);
-        Assert.Equal((2, true), (Battle.WaveCount, hud.IsEnable));
+        Assert.Equal((2, true), (Battle.WaveCount, Battle.Allows(HudTouches.Skills)));
     }
 
     [Fact]

@@ -47,8 +47,8 @@ public sealed partial class BattleManager
         {
             StateType.Main or StateType.Preview when IsCalm =>
                 Skills | Commands | Panels | Auto | (TimeStops.IsByPlay ? None : Menu),
-            StateType.Main or StateType.Preview or StateType.Break or StateType.BreakEnd or StateType.CutIn
-                or StateType.Summon when IsSoonCalm => Later,
+            StateType.Start or StateType.Main or StateType.Preview or StateType.Break or StateType.BreakEnd
+                or StateType.CutIn or StateType.Summon when IsSoonCalm => Later,
             StateType.TargetSelect or StateType.UnitSelect => Skills | Commands,
             StateType.Magic => Panels,
             StateType.ArenaWatchingEnd when Hud.arenaWatchResult is not null => Panels,
