@@ -158,7 +158,7 @@ public sealed class LayerViewObject : Component
         // A source that lies in the illustration itself would show twice.
         if (source.IsLive) source.Active = false;
         var layer = source.Copy(Transform);
-        layer.Layer = Layers.Find(IndexLayerNames[number - 1]);
+        layer.SetLayer(Layers.Find(IndexLayerNames[number - 1]), recursive: true);
         layer.Active = number % 2 == 1;
         viewObjects.Add(layer);
         if (layer.Get<Renderer>() is var renderer && renderer != null) renderer.SortingOrder = number;

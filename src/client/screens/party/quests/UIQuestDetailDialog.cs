@@ -3,7 +3,7 @@ namespace Tessary.UI;
 /// <summary>All that is known of a quest: place, difficulty, best time, missions and what can be had there.</summary>
 public sealed class UIQuestDetailDialog : UICommonWindow
 {
-    const float FullHeight = 930, MissionsHeight = 254;
+    const float FullHeight = 930, MissionsHeight = 254, DropsHeight = 142;
 
     [Authored] UIRect frame;
     [Authored] Image picture;
@@ -14,6 +14,7 @@ public sealed class UIQuestDetailDialog : UICommonWindow
     [Authored] UIRewardRow[] missions = [];
     [Authored("over the first reward, once it is had")] SceneObject receivedMark;
     [Authored] UIRewardRow[] firstRewards = [];
+    [Authored("with all drops, out of sight where nothing is to be found")] SceneObject[] dropsPart = [];
     [Authored] UIRewardRow[] drops = [];
 
     /// <summary>In the window that the quest's list has named.</summary>
@@ -35,7 +36,10 @@ public sealed class UIQuestDetailDialog : UICommonWindow
         difficulty.CreateItems(questData);
         bestTime.Text = questData.bestTime > 0 ? $"{questData.bestTime / 60:D2}:{questData.bestTime % 60:D2}" : "--:--";
         missionsHead.Active = questData.mission is not null;
-        frame.SetSize(1, missionsHead.Active ? FullHeight : FullHeight - MissionsHeight);
+        var hasDrops = !string.IsNullOrEmpty(questData.dropItemInfo);
+        foreach (var part in dropsPart) part.Active = hasDrops;
+        frame.SetSize(1,
+            FullHeight - (missionsHead.Active ? 0 : MissionsHeight) - (hasDrops ? 0 : DropsHeight));
         foreach (var (index, row) in missions.Index())
         {
             var mission = questData.mission?.ElementAtOrDefault(index) ?? default;

@@ -46,6 +46,9 @@ public sealed partial class UIUnitPanel : UIBase
     /// <summary>What the shown level takes to fill.</summary>
     int Requirement => Before.isNpc ? NpcNextExp : expMap.ElementAtOrDefault(curLevel - 1);
 
+    /// <summary>Until its limit is broken.</summary>
+    bool IsFullyGrown => !Before.isNpc && curLevel >= maxLv;
+
     public void SetFrameColor(bool grayed)
     {
         Frame1.Color = Frame2.Color = grayed ? GrayedFrameColor : NormalFrameColor;
@@ -57,7 +60,7 @@ public sealed partial class UIUnitPanel : UIBase
     public void SetUnit(UIUnitData unit, int arkId, bool forArena)
     {
         Bind(unit);
-        SetLevel(DressInfo.Lv, false);
+        SetLevel(curLevel = DressInfo.Lv, false);
         SetupExp(DressInfo.Exp, DressInfo.NextExp);
         SetupParam(DressInfo.Param, false);
         Exp.Owner.Active = false;
@@ -116,8 +119,8 @@ public sealed partial class UIUnitPanel : UIBase
     {
         var filled = expMap.Take(curLevel - 1).Skip(Before.lv - 1).Sum();
         Exp.Text = Wording.Of(QuestMsg.GainedExp, filled + (int)exp - Before.exp);
-        NextExp.Text = $"Next {Math.Max(whole - (int)exp, 0)}";
-        ExpGauge.fillAmount = Share(exp, whole);
+        NextExp.Text = IsFullyGrown ? "MAX" : $"Next {Math.Max(whole - (int)exp, 0)}";
+        ExpGauge.fillAmount = IsFullyGrown ? 1 : Share(exp, whole);
     }
 
     void SetupParam(in StatusParam param, bool showDiff)
