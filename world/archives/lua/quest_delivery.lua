@@ -1,17 +1,25 @@
--- The first delivery teaches what the prologue had no use for: a target to choose, and a way out of a blow.
+-- The first delivery teaches what the prologue had no use for: how to walk, whom to go for, and when a special waits.
 require "luaCommon"
 
-local target, walk = 39160002, 39160003
-local hints = { [2] = target, [3] = walk }
+local target, walk, special = 39160002, 39160003, 39160004
+local hints = { [2] = { walk }, [3] = { target, special } }
+local isOver
 
 function OnBattleWaveIn(phase, wave, moment)
   if moment ~= Moment.waveBegins or not hints[phase] then return end
-  coroutine.yield(1)
-  SetTextInterval(2)
-  DrawText(GetText(hints[phase]))
-  coroutine.yield(5)
-  HideText()
+  isOver = false
+  SetTextInterval(1)
+  for _, hint in ipairs(hints[phase]) do
+    coroutine.yield(1)
+    if isOver then return end
+    DrawText(GetText(hint))
+    coroutine.yield(6)
+    HideText()
+  end
 end
 
 -- Whoever has won needs no advice.
-function OnBattleWaveOut() HideText() end
+function OnBattleWaveOut()
+  isOver = true
+  HideText()
+end
