@@ -18,7 +18,7 @@ public static class BelongingsBenchmark
         game.Play.Step(60);
 
         var list = SceneObject.FindComponent<UIItemList2>()!;
-        list.Setup(new(ItemCategory.Material, null, true), Enumerable.Range(0, Items).Select(Material));
+        list.Setup(ItemCategory.Material, Enumerable.Range(0, Items).Select(Material));
         yield return game.Frame("frame-belongings", frame => list.ScrollRect.VerticalPosition = 1 - frame / 5000f);
         list.ApplySortFilter(false);
         var start = Stopwatch.GetTimestamp();

@@ -103,7 +103,7 @@ public sealed class CameraTests : BattleTest
         Assert.Equal((2, true), (MathF.Round(Body.Y), Cameras.IsEnemySkillCamera));
         Rig.Step(60);
         Assert.Equal((1, false), (MathF.Round(Body.Y), Cameras.IsEnemySkillCamera));
-        Cameras.EndTimelineCamera(Allies[0], 1000, 0, forced: true);
+        Cameras.EndTimelineCamera(1000, forced: true);
         Rig.Step(120);
         Assert.Equal(Mode.Idle, Cameras.lastCameraMode);
     }

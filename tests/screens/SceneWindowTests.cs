@@ -14,7 +14,7 @@ public sealed class SceneWindowTests : PlayedGame
         var common = CommonUIManager.Instance;
         Tap("メニュー");
         Until(() => play.CanTap("belongings"));
-        common.HeaderRenderer!.OnClickSoulTankEnhance(true);
+        common.HeaderRenderer!.OnClickSoulTankEnhance();
         common.OpenQuitDialog();
         var isAnswered = false;
         ((IConnectHost)UIHost.Current).ShowMessageBox("Error", "For all", "Agreed", false, () => isAnswered = true);

@@ -126,7 +126,7 @@ public class BelongingsJourneyTests : PlayedGame
                     new() { Index = factor, Order = (UISortDialogBase.SortOrder)(isDescending ? 1 : 0) });
                 var pattern = Store.GetFilterParamData("UIItemList2Material")!.Patterns[0];
                 for (var i = 0; i < kinds.Length; i++) pattern[i] = (switches >> i & 1) != 0;
-                list.Setup(new(Tessary.Constants.Game.ItemCategory.Material, null, true));
+                list.Setup(Tessary.Constants.Game.ItemCategory.Material);
 
                 var items = list.GetCurrentDataList();
                 var expected = items.Where(item => switches == 0 || pattern[Array.IndexOf(kinds, item.subCategory)])

@@ -69,7 +69,7 @@ public sealed partial class AreaMapScene
         UIConquerTimeSetDialog.CreateInstance(conquestTimeTemplate).EnterModal(
             data.ConquerQuestId, unit?.nowDressID ?? data.UnitDressId, data.ConquerTimeId,
             (questId, dressId, timeId) =>
-                SendConquest(item, new ConquerQuestStartRequest(questId, dressId, timeId), started));
+                SendConquest(new ConquerQuestStartRequest(questId, dressId, timeId), started));
     }
 
     void PushedConquestRelease(UIConquerQuestListItem item)
@@ -85,7 +85,7 @@ public sealed partial class AreaMapScene
         conquestConfirmTemplate.Copy().Get<UICmnConfirmVariableDialog>()!.EnterModal(result =>
         {
             if (result != UISimpleDialog.Result.No)
-                SendConquest(item, new ConquerQuestOpenRequest(item.ConquerQuestData.ConquerQuestId), null);
+                SendConquest(new ConquerQuestOpenRequest(item.ConquerQuestData.ConquerQuestId), null);
         }, new()
         {
             title = Wording.Of(ConquestMsg.OpenTitle), desc = Wording.Of(ConquestMsg.OpenQuestion, price.CostCount),
@@ -105,7 +105,7 @@ public sealed partial class AreaMapScene
             return;
         }
 
-        SendConquest(item, new ConquerQuestRewardReceiveRequest(item.ConquerQuestData.ConquerQuestId), () =>
+        SendConquest(new ConquerQuestRewardReceiveRequest(item.ConquerQuestData.ConquerQuestId), () =>
         {
             Common.GetItem()
                 .EnterModalGetItem(type, id, count, true, true, Wording.Of(ConquestMsg.Received), null, true);
@@ -113,7 +113,7 @@ public sealed partial class AreaMapScene
         });
     }
 
-    void SendConquest(UIConquerQuestListItem item, BaseRequest request, Action? succeeded) =>
+    void SendConquest(BaseRequest request, Action? succeeded) =>
         ServerCall.Send(this, request, () =>
         {
             areaMapPage.SetConquerIconReset();

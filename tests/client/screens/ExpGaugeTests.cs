@@ -18,10 +18,11 @@ public sealed class ExpGaugeTests : EngineTest
             var gauge = new SceneObject("gauge", null, rect: true).Add<UIUnitDressExpAnimator>();
             var text = gauge.NextExpText = gauge.Owner.Add<Vantrel.UI.Label>();
             var told = new List<string>();
-            Assert.Equal(gain, gauge.Setup(0,
-                new() { srcLv = srcLv, srcExp = srcExp, dstLv = dstLv, dstExp = dstExp, maxLv = 4, expMap = [100, 200,
-                    300] },
-                (segment, _) => told.Add($"{segment.level}{(segment.hasLevelUp ? "+" : "")}")));
+            var gained = gauge.Setup(new()
+            {
+                srcLv = srcLv, srcExp = srcExp, dstLv = dstLv, dstExp = dstExp, maxLv = 4, expMap = [100, 200, 300],
+            }, (segment, _) => told.Add($"{segment.level}{(segment.hasLevelUp ? "+" : "")}"));
+            Assert.Equal(gain, gained);
             gauge.StartAnimation();
             while (gauge.IsBusy) gauge.Advance(frame);
             Assert.Equal((levels, next), (string.Join(' ', told), text.Text));

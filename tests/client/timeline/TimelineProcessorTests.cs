@@ -71,10 +71,10 @@ public class TimelineProcessorTests
     public void OnlyOtherFamiliesBlockIt()
     {
         run.Start("", 10);
-        run.Processor.SetBlock(run.Processor.puid, null);
+        run.Processor.SetBlock(run.Processor.puid);
         run.Step();
-        run.Processor.SetBlock(4, null);
-        run.Processor.SetBlock(6, null);
+        run.Processor.SetBlock(4);
+        run.Processor.SetBlock(6);
         run.Processor.ResetBlock(4);
         Assert.False(run.Step(99));
         Assert.Equal(1, run.Processor.frame);

@@ -64,7 +64,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
 
     public void OnClickSoulTankEnhance()
     {
-        if (Header != null) Header.OnClickSoulTankEnhance(true);
+        if (Header != null) Header.OnClickSoulTankEnhance();
     }
 
     /// <summary>Harvesting all spots would fill a tank; the player is offered a larger one.</summary>

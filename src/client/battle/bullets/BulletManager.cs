@@ -238,8 +238,7 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
         var id = skill is { IndexMode: true }
             ? TimelineProcessor.GetEffectIDByIndex(skill, clip.effId, clip)
             : clip.effId;
-        var hasOffset = clip.enableEffOfs && clip.effOfs != default || clip.effScaleOfs != default;
-        return id >= 0 && EffectManager.IsValid ? EffectManager.Instance.GetEffect(id, hasOffset) : null;
+        return id >= 0 && EffectManager.IsValid ? EffectManager.Instance.GetEffect(id) : null;
     }
 
     static Collision NewCollision(CollisionShape shape) => shape switch

@@ -89,7 +89,7 @@ public sealed partial class BattleCameraManager
     }
 
     /// <summary>Unless forced, the timeline keeps its strongest wish.</summary>
-    public void EndTimelineCamera(ICameraUnit? unit, int puid, int series, bool forced)
+    public void EndTimelineCamera(int puid, bool forced)
     {
         if (puid == ignorePuid) ignorePuid = 0;
         if (inLastAttack) return;

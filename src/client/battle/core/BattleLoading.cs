@@ -73,7 +73,7 @@ public sealed class BattleLoading(BattleManager battle)
         IsBusyWithEffects = true;
         if (Effects.LoadAssetStart())
         {
-            for (var since = Time.Now; !Effects.IsAssetLoaded(Time.Now - since);) yield return null;
+            while (!Effects.IsAssetLoaded()) yield return null;
             Effects.StartCreate();
             battle.StartRoutine(Effects.IsSetUp());
             hasNewEffects = true;

@@ -77,7 +77,7 @@ public sealed partial class BattleManager
         (unit.shadowType, unit.diePattern) = (model.shadowType, model.diePattern);
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
         unit.SetLayer(BattleLayers.Unit);
-        unit.SetReady(true);
+        unit.SetReady();
         if (!wasFalling || !unit.IsAlive()) return;
         unit.StandUp();
         TakeBackVerdict();

@@ -142,7 +142,7 @@ public sealed partial class BattleManager
     void UpdateUnitStatusMinimum()
     {
         var timePaused = BeginStatusPass();
-        foreach (var unit in AllUnits) unit.UpdateStatusMinimum(timePaused);
+        foreach (var unit in AllUnits) unit.UpdateStatusMinimum();
         Changes.Forget();
     }
 

@@ -97,9 +97,7 @@ public sealed partial class BattleManager
     public void OnTimelineEvent(TimelineProcessor player, TimelineEvent ev)
     {
         if (ev is not (TimelineEvent.Finish or TimelineEvent.MotionEnd)) return;
-        if (player.hasCamera)
-            CameraMng.EndTimelineCamera(player.Owner as BattleUnit, player.puid, player.series,
-                ev == TimelineEvent.Finish);
+        if (player.hasCamera) CameraMng.EndTimelineCamera(player.puid, ev == TimelineEvent.Finish);
         SkillTurns.OnEndPlay(player.puid);
     }
 
@@ -109,7 +107,7 @@ public sealed partial class BattleManager
         Effects.DisableByGUID(player.puid);
         if (player.puid == 0) return;
         foreach (var party in PartyList) party.OnStopTimeline(player.puid, player.IsCutOff);
-        CameraMng.EndTimelineCamera(unit as BattleUnit, player.puid, player.series, true);
+        CameraMng.EndTimelineCamera(player.puid, true);
         SkillTurns.OnEndPlay(player.puid);
     }
 

@@ -51,7 +51,7 @@ public sealed class ScriptOrders(BattleManager battle)
         var effects = EffectManager.Instance;
         if (effects.LoadAssetStart())
         {
-            while (!effects.IsAssetLoaded(0)) yield return null;
+            while (!effects.IsAssetLoaded()) yield return null;
             effects.StartCreate();
             yield return effects.IsSetUp();
         }

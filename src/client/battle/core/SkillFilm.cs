@@ -135,6 +135,6 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
     {
         if (ev is TimelineEvent.Finish or TimelineEvent.MotionEnd && player.Owner is BattleUnit owner
             && owner.ActiveSkill.puid == player.puid)
-            owner.OnFinishMovieSkill(player, ev, option);
+            owner.OnFinishMovieSkill();
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class EnemyParty : BaseBattleParty
         unit.LoadAIForClone(source);
         unit.SetPosition(OffStage);
         Wake(unit);
-        unit.SetReady(true);
+        unit.SetReady();
         Add(unit);
         return unit;
     }
@@ -73,7 +73,7 @@ public sealed partial class EnemyParty : BaseBattleParty
         {
             FitToStage(unit, DirectionType.Right);
             Wake(unit);
-            unit.SetReady(true);
+            unit.SetReady();
             if (unit.subUnitId > 0) continue;
             unit.SetPosition(GetInitialPosition(unit.DeckIndex - 1));
             // It grows when it enters.

@@ -68,7 +68,7 @@ public sealed partial class PlayerParty(BattleManager manager, PartyType partyTy
             if (unit.skillInitialized && !restart) continue;
             if (!unit.skillInitialized) Wake(unit);
             unit.SetPosition(GetInitialPosition(unit.DeckIndex));
-            unit.SetReady(init);
+            unit.SetReady();
         }
     }
 

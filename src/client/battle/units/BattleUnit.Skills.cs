@@ -69,7 +69,7 @@ public abstract partial class BattleUnit
 
     public void OnStartMovieSkill() => act?.Phase = ActPhase.Playing;
 
-    public void OnFinishMovieSkill(TimelineProcessor player, TimelineEvent ev, int option)
+    public void OnFinishMovieSkill()
     {
         Bullets.EndWithAction();
         act?.Dispose();

@@ -167,7 +167,7 @@ public abstract partial class BattleUnit
     {
         ref var triggers = ref Status.UnitTriggers;
         triggers.PrevUnitStatus = triggers.NewUnitStatus;
-        triggers.NewUnitStatus = BattleAIBaseLuaExecuter.ConvertUnitStatus(next, IsFly, IsMoving);
+        triggers.NewUnitStatus = BattleAIBaseLuaExecuter.ConvertUnitStatus(next, IsFly);
         triggers.IsFly = IsFly;
         triggers.IsMoving = IsMoving;
     }

@@ -51,7 +51,7 @@ public abstract partial class BattleUnit
         Status.UpdateBreak();
     }
 
-    public void UpdateStatusMinimum(bool paused) => StatusMarks.Step();
+    public void UpdateStatusMinimum() => StatusMarks.Step();
 
     public void UpdateStatusBeforeWaveStart()
     {

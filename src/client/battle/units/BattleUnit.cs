@@ -141,7 +141,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public void InitAsMainUnit() => FiredPassives.Init();
 
     /// <summary>Once its figure is loaded.</summary>
-    public void SetReady(bool isFirst)
+    public void SetReady()
     {
         SetLayer(FirstUnitLayer);
         Rindle.ResetColor();

@@ -77,7 +77,7 @@ public sealed class StatusMarks(BattleUnit unit)
             spark.KickTrigger(colorTrig);
             return;
         }
-        spark.ReplayAttachEffect(frames, 0);
+        spark.ReplayAttachEffect(0);
         spark.SetColorTrigger(colorTrig);
         spark.BehindUnit = behind;
     }

@@ -59,7 +59,7 @@ public partial class ZoxColBBox
     }
 
     /// <summary>The distance along a segment parallel to one axis to its point nearest the middle of the box.</summary>
-    public static float IntersectSegmentBBox(Vector3 p, Vector3 d, float len, Vector3 bbc, Vector3 bbs, int axes)
+    public static float IntersectSegmentBBox(Vector3 p, Vector3 d, float len, Vector3 bbc, int axes)
     {
         int axis;
         switch (axes)

@@ -88,7 +88,7 @@ public partial class ZoxColBBox(Vector3 position, Vector3 size) : ZoxColObject(S
         if (axes is 3 or 5 or 6)
         {
             if (!TestSegmentBBox(start, direction, length, Position, grown)) return false;
-            distance = IntersectSegmentBBox(start, direction, length, Position, grown, axes);
+            distance = IntersectSegmentBBox(start, direction, length, Position, axes);
         }
         else if (distance > length)
         {

@@ -169,10 +169,10 @@ public abstract class BaseEffectController : BulletController
         (muzzleType, muzzleLinkage, Offset) = (muzzle, BillboardLinkage.Linked, offset);
         Arrange(BulletActionType.Following, scale, Dir == DirectionType.Right ? -QuarterTurn : QuarterTurn,
             EffectLayerType.Unit);
-        ReplayAttachEffect(actionTime, attachFrame);
+        ReplayAttachEffect(attachFrame);
     }
 
-    public void ReplayAttachEffect(int actionTime, int attachFrame)
+    public void ReplayAttachEffect(int attachFrame)
     {
         this.attachFrame = attachFrame;
         Begin();

@@ -90,7 +90,7 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
     /// <summary>False when there is nothing to load.</summary>
     public bool LoadAssetStart() => spark.LoadStart() | bgEff.LoadStart();
 
-    public bool IsAssetLoaded(float elapsed = 0) => spark.IsLoadComplete() && bgEff.IsLoadComplete();
+    public bool IsAssetLoaded() => spark.IsLoadComplete() && bgEff.IsLoadComplete();
 
     public void StartCreate()
     {
@@ -109,7 +109,7 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
     public bool IsCreateBusy() => createBusy;
 
     /// <summary>None for an effect that wasn't loaded. The pool grows when all of that id are busy.</summary>
-    public BaseEffectController? GetEffect(int effectID, bool childEff = false)
+    public BaseEffectController? GetEffect(int effectID)
     {
         var effect = freeEffects.TryGetValue(effectID, out var pool) ? Take(pool) : null;
         if (effect == null)

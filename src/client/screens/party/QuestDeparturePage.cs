@@ -18,8 +18,7 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
     int dungeonId, blueCost, redCost, orbCost;
 
     /// <param name="isHome">Has no effect.</param>
-    public void StartQuery(QuestMst questMst, Action<Departure> departureCallback, SupportUnitInfo[]? supportUnitInfos,
-        bool isHome)
+    public void StartQuery(QuestMst questMst, Action<Departure> departureCallback, SupportUnitInfo[]? supportUnitInfos)
     {
         Init();
         this.departureCallback = departureCallback;

@@ -15,15 +15,15 @@ sealed class QuestRoad : IQuestRoad
     public void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId)
     {
         if (UISupportUnitSelectPage.CreateInstance() is not { } page) return;
-        page.SetQuestSelectPage(questList, backdrop, controlBgScreen: true);
+        page.SetQuestSelectPage(questList, backdrop);
         page.StartQuery((selected, support) => answered(selected, support?.LeadUnitInfo ?? default), null, npcId);
     }
 
     public void ConfirmDeparture(QuestMst quest, Action<Departure> answered, SupportUnitInfo[]? supports)
     {
         if (QuestDeparturePage.CreateInstance() is not { } page) return;
-        page.SetQuestSelectPage(questList, backdrop, controlBgScreen: true);
-        page.StartQuery(quest, answered, supports, UIHost.Current.CurrentSceneType == SceneTypes.Home);
+        page.SetQuestSelectPage(questList, backdrop);
+        page.StartQuery(quest, answered, supports);
     }
 
     public void HideDeparture()

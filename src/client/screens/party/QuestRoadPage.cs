@@ -11,11 +11,10 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
     SceneObject? bgUI;
 
     /// <param name="questSelectPage">The list that the player came from; null for another way.</param>
-    /// <param name="bgUIobj">Lies behind the page.</param>
-    /// <param name="controlBgScreen">The page switches it on when it shows.</param>
-    public void SetQuestSelectPage(UIQuestSelectPage? questSelectPage, SceneObject? bgUIobj, bool controlBgScreen)
+    /// <param name="bgUIobj">Lies behind the page, which switches it on when it shows.</param>
+    public void SetQuestSelectPage(UIQuestSelectPage? questSelectPage, SceneObject? bgUIobj)
     {
-        (this.questSelectPage, bgUI) = (questSelectPage, controlBgScreen ? bgUIobj : null);
+        (this.questSelectPage, bgUI) = (questSelectPage, bgUIobj);
         if (Owner.Active) ClearStage();
     }
 

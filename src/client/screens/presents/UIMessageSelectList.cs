@@ -106,7 +106,7 @@ public sealed class UIMessageItem : UIItemRenderer
         var isSoul = item.itemType == CmnItemType.CmnItemTypeItemUnitSoul;
         amountValueText.Text = Wording.Of(MessageMsg.Amount, item.quantity);
         (unitSoulIcon.Owner.Active, itemIconImage.Owner.Active, itemIconImage.Enabled) = (isSoul, !isSoul, false);
-        if (isSoul) unitSoulIcon.Setup(item.itemId, true);
+        if (isSoul) unitSoulIcon.Setup(item.itemId);
         else LoadItemIcon(item.itemType, item.itemId);
     }
 }

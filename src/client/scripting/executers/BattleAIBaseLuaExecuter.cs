@@ -33,7 +33,7 @@ public abstract partial class BattleAIBaseLuaExecuter : LuaExecuter
 
     public static void CommonInit() => UnitSkillSlots.Clear();
 
-    public static LuaUnitStatus ConvertUnitStatus(UnitState state, bool isFly, bool isMoving) => state switch
+    public static LuaUnitStatus ConvertUnitStatus(UnitState state, bool isFly) => state switch
     {
         UnitState.Access or UnitState.Move or UnitState.Operation => LuaUnitStatus.MOVE,
         UnitState.Standby => LuaUnitStatus.STANDBY,

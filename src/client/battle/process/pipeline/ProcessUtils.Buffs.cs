@@ -21,7 +21,7 @@ public static partial class ProcessUtils
 
             if (owner != null)
             {
-                if (work.subjWork?.unit is BattleUnit giver && PushDamageOrHeal(work, null, giver, true, false))
+                if (work.subjWork?.unit is BattleUnit giver && PushDamageOrHeal(work, null, giver, false))
                     AddUnitPassiveId(owner, owner.FindBuffFlag(BuffFlag.InvertDmgHeal, out _), work.actionID);
                 FlushPassiveIds(owner);
                 PlayBuffEffects(work, buff, owner);
@@ -38,8 +38,8 @@ public static partial class ProcessUtils
         if (work == null) return;
         if (pushDamageOrHeal)
         {
-            PushDamageOrHeal(work, null, work.subjWork?.BattleUnit, true, afterJob: false);
-            PushDamageOrHeal(work, null, work.subjWork?.BattleUnit, true, afterJob: true);
+            PushDamageOrHeal(work, null, work.subjWork?.BattleUnit, afterJob: false);
+            PushDamageOrHeal(work, null, work.subjWork?.BattleUnit, afterJob: true);
         }
         if (unit is BattleUnit owner)
         {
@@ -93,7 +93,7 @@ public static partial class ProcessUtils
             var param = new ProcessParam { Probability = ProcessWork.Pct100, Params = parameters };
             param.FromProcessMst(work.currentProcess = MstManager.Instance.GetProcessMst(processID));
             succeeded = DoProcess(work, param);
-            PushDamageOrHeal(work, null, null, true, afterJob: false);
+            PushDamageOrHeal(work, null, null, afterJob: false);
         }
         ExitRootProcess(manager);
         return succeeded;

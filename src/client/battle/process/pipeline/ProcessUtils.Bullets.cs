@@ -157,15 +157,15 @@ public static partial class ProcessUtils
         {
             if (kind.isAttack || kind.isHeal) RollCriticalAndDefence(work, bullet, subj, targ, targWork);
             DoBulletProcessWithTrigger(work, bullet, ProcTrigger.BulletProcess);
-            pushed = PushDamageOrHeal(work, bullet, subj, kind.isPhysical, afterJob: false);
+            pushed = PushDamageOrHeal(work, bullet, subj, afterJob: false);
             work.afterBullet = true;
             Wake(ProcTrigger.AfterAttack, ProcTrigger.AfterDamage);
-            PushDamageOrHeal(work, null, subj, kind.isPhysical, afterJob: true);
+            PushDamageOrHeal(work, null, subj, afterJob: true);
             DoAdditionalDamage(manager, work, subj);
         }
         if (!work.IsReal) return work.isHit;
 
-        if (bullet.Steal) DoSteal(manager, subj, targ, bullet.StealPassiveID, bullet.StealTimelineID, work.actionID);
+        if (bullet.Steal) DoSteal(subj, targ, bullet.StealPassiveID, bullet.StealTimelineID, work.actionID);
         if (!HasMissed(work))
         {
             if (!pushed && bullet.IsNoDamage()) LogShove(work, manager, bullet, subj, targ, targWork);

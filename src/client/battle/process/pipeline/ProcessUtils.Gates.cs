@@ -8,7 +8,7 @@ public static partial class ProcessUtils
 {
     const int NumCondParams = 5;
 
-    public static bool CheckCondition(ProcessWork work, int condID, int targID, ILuaUnit? owner, int[]? condParams)
+    public static bool CheckCondition(int condID, int targID, ILuaUnit? owner, int[]? condParams)
     {
         if (MstManager.Instance.GetProcessCondMst(condID).LuaFuncName is not { } function) return true;
         var lua = ConditionLua();

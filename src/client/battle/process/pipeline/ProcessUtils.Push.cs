@@ -9,7 +9,7 @@ public static partial class ProcessUtils
     /// <summary>True when something has reached the work's target.</summary>
     /// <param name="afterJob">What passives have added after the hit itself; nobody counters that.</param>
     public static bool PushDamageOrHeal(
-        ProcessWork work, BulletController? bullet, BattleUnit? subjUnit, bool isPhysical, bool afterJob) =>
+        ProcessWork work, BulletController? bullet, BattleUnit? subjUnit, bool afterJob) =>
         work.manager is BattleManager manager
         && new DamageFactory(work, manager, bullet, subjUnit, afterJob).PushAll(autoSubj: false);
 

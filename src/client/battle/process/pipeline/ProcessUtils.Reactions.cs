@@ -118,7 +118,7 @@ public static partial class ProcessUtils
     }
 
     public static void DoSteal(
-        BattleManager manager, BattleUnit subjUnit, BattleUnit targUnit, int passiveID, int timelineID, int actionID)
+        BattleUnit subjUnit, BattleUnit targUnit, int passiveID, int timelineID, int actionID)
     {
         if (subjUnit is PlayerUnit && targUnit is EnemyUnit
             && Booty.CheckStealItem(targUnit.DeckIndex, targUnit.Status.UnitID, out _))

@@ -129,7 +129,7 @@ public static partial class ProcessUtils
         targWork?.badStatusResisted = false;
         work.scriptParam = new(source.BuffRow, targID, targWork, self);
 
-        work.succeeded = CheckCondition(work, source.Condition, targID, self, source.CondParam);
+        work.succeeded = CheckCondition(source.Condition, targID, self, source.CondParam);
         if (work.succeeded)
         {
             work.currentProcess ??= MstManager.Instance.GetProcessMst(source.ProcessID);

@@ -92,7 +92,7 @@ public sealed class SkillTimeLinePlayerManager
 
     public void SetBlock(int guid, ITLUnit? owner)
     {
-        foreach (var processor in activeList) processor.SetBlock(guid, owner);
+        foreach (var processor in activeList) processor.SetBlock(guid);
     }
 
     public void ResetBlock(int guid)

@@ -169,7 +169,7 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
     }
 
     /// <summary>A family never blocks itself.</summary>
-    public void SetBlock(int id, ITLUnit? owner)
+    public void SetBlock(int id)
     {
         if (id != familyGuid) blockPuids.Add(id);
     }

@@ -45,7 +45,7 @@ public sealed partial class UIArenaTop : Component
         Bind(BattleLogButton, () => EnterLog(0));
         Bind(HowToArenaButton, static () => CommonUIManager.Instance.GetWebViewDialog()
             .EnterModal(Wording.Of(ArenaMsg.Rules), HelpPage, false, 0, false));
-        Bind(ExchangeButton, static () => UIShopExchangePage.Open(null, ExchangeShopCategory.ArenaPoint, 0));
+        Bind(ExchangeButton, static () => UIShopExchangePage.Open(ExchangeShopCategory.ArenaPoint, 0));
         Bind(bonusButton, OnClickBonus);
 
         LeagueCrest.SetLeague(Store.UserArenaInfo.arena_league_id);

@@ -11,7 +11,7 @@ public sealed partial class UIShopPage
 
     static void OnCrystal() => UIPageManager.Instance.ShowDiamond(null);
 
-    static void OnExchange() => UIShopExchangePage.Open(null, ExchangeShopCategory.RedCrystal, 0);
+    static void OnExchange() => UIShopExchangePage.Open(ExchangeShopCategory.RedCrystal, 0);
 
     void OnFriendExtend() => msm.Run(SMNameFriendExtend, Sell(friendExtendModule));
 

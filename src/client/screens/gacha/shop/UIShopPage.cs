@@ -189,7 +189,7 @@ sealed class ShopDoor() : PageDoor(UIPageManager.Page.Shop)
     /// <summary>Banners lead straight to the exchange.</summary>
     public override bool Open(PageCall call)
     {
-        if (call.IsJump) return UIShopExchangePage.Open(null, ExchangeShopCategory.RedCrystal, 0);
+        if (call.IsJump) return UIShopExchangePage.Open(ExchangeShopCategory.RedCrystal, 0);
         if (UIShopPage.CreateInstance() is not { } page) return false;
         page.EnterModal(call.Closed);
         return true;

@@ -27,7 +27,7 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
 
     /// <summary>Seen during this visit; they lose their marks at its end.</summary>
     readonly HashSet<UIItemData> newItemDatas = [];
-    UIItemList2.SelectParam selectParam = new(ItemCategory.Weapon, null, true);
+    ItemCategory category = ItemCategory.Weapon;
     UIItemDetailDialog? detailDialog;
 
     protected override UIItemGrid List => itemList;
@@ -51,8 +51,8 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
 
     public void OnClickCategory(CategoryInfo info, bool isTransition)
     {
-        if (info.category == selectParam.category) return;
-        selectParam.category = info.category;
+        if (info.category == category) return;
+        category = info.category;
         if (!isTransition) return;
         SetActiveLocalBlocker(true);
         listGroup.FadeTo(0, TransitionDuration).OwnedBy(listGroup).OnComplete(() =>
@@ -101,7 +101,7 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
 
     void ShowCategory()
     {
-        itemList.Setup(selectParam);
+        itemList.Setup(category);
         UpdateNewItemData();
     }
 

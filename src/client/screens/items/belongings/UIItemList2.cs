@@ -3,9 +3,6 @@ namespace Tessary.UI;
 /// <summary>The player's items of one category.</summary>
 public class UIItemList2 : UISortedGrid<UIItemData>
 {
-    /// <param name="checkOwner">Marks what a unit wears.</param>
-    public record struct SelectParam(ItemCategory category, UIItemData? currentData, bool checkOwner);
-
     const string SortFilterName = "UIItemList2";
     const int NoItems = 30500002;
     static readonly Vector2 Gap = new(16, 25), TallGap = new(16, 50);
@@ -14,29 +11,28 @@ public class UIItemList2 : UISortedGrid<UIItemData>
     [Authored("one for each tab")] SceneObject[] sortDialogTemplates = [], filterDialogTemplates = [];
 
     readonly List<UIItemData> currentDatas = [];
-    SelectParam selectParam;
+    ItemCategory category;
 
-    protected override SortFactors<UIItemData> Factors => FactorsOf(selectParam.category);
+    protected override SortFactors<UIItemData> Factors => FactorsOf(category);
 
-    protected override FilterGroups<UIItemData> Groups => GroupsOf(selectParam.category);
+    protected override FilterGroups<UIItemData> Groups => GroupsOf(category);
 
     /// <summary>Whether the category lists only what the player holds at present.</summary>
     public static bool IsPossessingOnly(ItemCategory category) =>
         category is ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory or ItemCategory.Material;
 
-    public void Setup(SelectParam param) => Setup(param, ItemsOf(param.category));
+    public void Setup(ItemCategory category) => Setup(category, ItemsOf(category));
 
     /// <summary>The player has other items of the category, or the same ones in another state.</summary>
     public void FollowStore()
     {
-        TakeItems(ItemsOf(selectParam.category));
+        TakeItems(ItemsOf(category));
         ReplaceItems([.. currentDatas.Select(CreateItemIconParameter)]);
     }
 
-    public void Setup(SelectParam param, IEnumerable<UIItemData> items)
+    public void Setup(ItemCategory category, IEnumerable<UIItemData> items)
     {
-        selectParam = param;
-        var category = param.category;
+        this.category = category;
         (ItemRenderer, gap) = category switch
         {
             ItemCategory.Summon => (SummonIconTemplate, TallGap),
@@ -99,6 +95,6 @@ public class UIItemList2 : UISortedGrid<UIItemData>
 
     UIItemIcon.Parameter CreateItemIconParameter(UIItemData item) => new()
     {
-        itemData = item, isNewDisplay = true, isEquipped = selectParam.checkOwner && item.ownerUnit != 0,
+        itemData = item, isNewDisplay = true, isEquipped = item.ownerUnit != 0,
     };
 }

@@ -180,7 +180,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         sellDialog.EnterModal(LayerTypes.High, OnSellDialogEnd);
         sellDialog.Setup(
             new(item.itemType, item.itemId, facts.itemName, item.quantity, facts.sellValue, 1, 1, item.quantity,
-            summaryIndicator.Picture), null);
+            summaryIndicator.Picture));
         shouldBeDestroy = false;
         Show(false);
     }

@@ -33,7 +33,7 @@ public sealed class UIItemSellDialog : UICommonWindow
         StartModal(null, dispLayer, true);
     }
 
-    public void Setup(SellParameter initParam, UICommonWindow? parentWindow)
+    public void Setup(SellParameter initParam)
     {
         item = initParam;
         (itemIconImage.Sprite, itemIconImage.Material) = item.iconImage;

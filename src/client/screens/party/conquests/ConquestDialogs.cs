@@ -48,7 +48,7 @@ public sealed class UIConquerTimeSetDialog : UICommonWindow
         nameText.Text = ConquerQuestDataHolder.GetData(questId).Name ?? "";
         restartNote.Active = timeId != 0;
         unitImage.ShowPortrait(dressId, IconCollectionType.unitTab);
-        rewardIcon.Setup(UIConquerQuestData.RewardOf(dressId, timeId).ItemId, true);
+        rewardIcon.Setup(UIConquerQuestData.RewardOf(dressId, timeId).ItemId);
         shorterButton.SetClickCallback(() => Choose(index - 1));
         longerButton.SetClickCallback(() => Choose(index + 1));
         okButton.SetClickCallback(() =>

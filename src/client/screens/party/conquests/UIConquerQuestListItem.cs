@@ -54,7 +54,7 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
         if (data.IsOut)
         {
             unitImage.ShowPortrait(data.UnitDressId);
-            rewardIcon.Setup(data.Reward.ItemId, true);
+            rewardIcon.Setup(data.Reward.ItemId);
         }
         iconButton.SetClickCallback(() => (data.IsRelease ? calls.IconClick : calls.ReleaseClick)(this));
         button.SetClickCallback(

@@ -36,8 +36,7 @@ public sealed partial class UIDeckAssemble
         {
             var isReplacing = !slot.IsEmptyUnit && !unit.empty && !Slots.Exists(other => other.UnitID == unit.id);
             if (!isReplacing || UIUnitConfirmPage.CreateInstance() is not { } question) Take(true);
-            else question.StartQuery(slot.UnitData!, unit, slot.ArkID, Deck.deckType != UIDeckData.DeckType.Quest,
-                Take);
+            else question.StartQuery(slot.UnitData!, unit, slot.ArkID, Take);
 
             void Take(bool isSure)
             {

@@ -62,7 +62,7 @@ public sealed partial class UIDeckParty : Component
     {
         isStale = false;
         pending.Clear();
-        (passives ??= UIPassiveManager.Create(true)).DisposeParty();
+        (passives ??= UIPassiveManager.Create()).DisposeParty();
         foreach (var (place, card) in groups.Index())
         {
             card.Owner.Active = place < PlaceCount;

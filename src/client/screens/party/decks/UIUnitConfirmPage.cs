@@ -14,13 +14,12 @@ public sealed class UIUnitConfirmPage : QuestRoadPage<UIUnitConfirmPage>
     UIUnitPanel newUnitPanel;
     ConfirmCallback callback;
 
-    public void StartQuery(UIUnitData currentUnit, UIUnitData newUnit, int arkID, bool forArena,
-        ConfirmCallback callback)
+    public void StartQuery(UIUnitData currentUnit, UIUnitData newUnit, int arkID, ConfirmCallback callback)
     {
         this.callback = callback;
         Init();
-        currentUnitPanel.SetUnit(currentUnit, arkID, forArena);
-        newUnitPanel.SetUnit(newUnit, arkID, forArena);
+        currentUnitPanel.SetUnit(currentUnit, arkID);
+        newUnitPanel.SetUnit(newUnit, arkID);
         UIPageManager.Instance.AddPage(this, default(PageContext));
         Show(true);
     }

@@ -20,7 +20,7 @@ public sealed class UIPartyPlace : Component
         nameText.Text = MasterUtil.GetUnitDressMst(dressId).NAME_SHORTValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
         figure.ShowOwn(after.unitID, UnitFigure.WinLoop);
         gauge.Show(true);
-        gauge.Setup(dressId, new()
+        gauge.Setup(new()
         {
             srcLv = before.lv, srcExp = before.exp, dstLv = after.lv, dstExp = after.exp,
             maxLv = UnitDataHolder.GetUnit(after.unitID).GetNowDressInfo().MaxLv,

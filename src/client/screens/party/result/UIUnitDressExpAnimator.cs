@@ -47,7 +47,7 @@ public sealed class UIUnitDressExpAnimator : Component
     public bool IsBusy => phase != Idle;
 
     /// <returns>The experience gained.</returns>
-    public int Setup(int unitDressId, AnimationParameter parameter, AnimationCallback? callback)
+    public int Setup(AnimationParameter parameter, AnimationCallback? callback)
     {
         Clear();
         (animParam, animCallback, gainExp) = (parameter, callback, 0);
@@ -96,7 +96,7 @@ public sealed class UIUnitDressExpAnimator : Component
         if (GaugeBase != null && GaugeBar != null) GaugeBar.SetSize(0, GaugeBase.Width * rate);
     }
 
-    public void SetLvUp(int level)
+    public void SetLvUp()
     {
         Restart(LevelUpAnime);
         Restart(LevelUpArrow);
@@ -130,7 +130,7 @@ public sealed class UIUnitDressExpAnimator : Component
         if (segment.hasLevelUp)
         {
             SetLv(level, animParam.maxLv);
-            SetLvUp(level);
+            SetLvUp();
         }
         SetExp(gainExp, Math.Max(ToNext(level) - (isLast && !segment.hasLevelUp ? animParam.dstExp : 0), 0));
         if (isLast) phase = Idle;

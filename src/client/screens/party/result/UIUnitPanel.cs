@@ -57,7 +57,7 @@ public sealed partial class UIUnitPanel : UIBase
 
     /// <summary>As it is now, without a gain to show.</summary>
     /// <param name="forArena">Has no effect.</param>
-    public void SetUnit(UIUnitData unit, int arkId, bool forArena)
+    public void SetUnit(UIUnitData unit, int arkId)
     {
         Bind(unit);
         SetLevel(curLevel = DressInfo.Lv, false);

@@ -233,12 +233,12 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
             total => totalStatusParameter = total);
         StatusCalculator.RequestCalculate(myUnitData, curDressId, new() { ContainAbilityPiece = true },
             share => abilityStatusParameter = share);
-        UIUnitDetail.SetupPassiveUnit(UIUnitDetail.UpdateDataType.Init, myUnitData, Dress, null);
+        UIUnitDetail.SetupPassiveUnit(UIUnitDetail.UpdateDataType.Init, myUnitData, Dress);
     }
 
     void UpdateStatusParameterCalculate()
     {
-        if (!UIUnitDetail.UpdateLogicPassiveUnitCalculate(myUnitData, null) || StatusCalculator.IsBusy) return;
+        if (!UIUnitDetail.UpdateLogicPassiveUnitCalculate(myUnitData) || StatusCalculator.IsBusy) return;
         reqCalculate = false;
         StatusPane.SetParameters(FinalStatus().Status, (abilityStatusParameter ?? new()).Status);
     }

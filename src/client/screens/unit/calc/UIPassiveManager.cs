@@ -25,10 +25,10 @@ public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDispos
 
     static bool IsBattleRunning => LuaGlobal.Instance != null && LuaGlobal.Instance.Manager is BattleManager;
 
-    public static UIPassiveManager Create(bool partyMode = false)
+    public static UIPassiveManager Create()
     {
         var manager = new UIPassiveManager();
-        manager.Init(partyMode);
+        manager.Init();
         return manager;
     }
 
@@ -42,7 +42,7 @@ public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDispos
         for (var left = Patience; left > 0 && !manager.UpdateMe(); left--) yield return null;
     }
 
-    public void Init(bool partyMode)
+    public void Init()
     {
         LogMng = new BattleLogManager(this);
         if (!IsBattleRunning) MstManager.Instance.Init();

@@ -19,7 +19,7 @@ public sealed partial class UIUnitDetail
     {
         if (!CanOpen) return;
         Open<UIUnitSkillCostLimitPage>(SkillCostLimitTemplate).EnterModal(
-            MyUnitData, abilityStatusParameter.MagicCostMaxLimit, abilityStatusParameter.SkillCostMaxLimit, null,
+            MyUnitData, abilityStatusParameter.SkillCostMaxLimit,
             () => UpdateCharacterData(UpdateDataType.SkillCostUpgrade));
     }
 
@@ -132,7 +132,6 @@ public sealed partial class UIUnitDetail
         var isFriend = CurrentViewMode == ViewMode.SupportFriend;
         page.EnterModal(new()
         {
-            AddMagicLimitCost = abilityStatusParameter.MagicCostMaxLimit,
             AddPassiveLimitCost = abilityStatusParameter.SkillCostMaxLimit,
             IsEnableEdit = !isFriend,
             IsEnableEditSkillCost = CurrentViewMode == ViewMode.Standard,

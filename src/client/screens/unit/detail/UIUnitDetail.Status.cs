@@ -8,8 +8,6 @@ public sealed partial class UIUnitDetail
 {
     public enum UpdateDataType { Unknown = 0, Init = 1, SetEquipment = 2, SetSkill = 3, SkillCostUpgrade = 4 }
 
-    public delegate void CalcCompletePassive();
-
     /// <summary>Shared with the pages that this one opens.</summary>
     static UIPassiveManager? passiveManager;
 
@@ -28,9 +26,7 @@ public sealed partial class UIUnitDetail
         passiveManager = null;
     }
 
-    /// <param name="complete">Only called when there is nothing to work out.</param>
-    public static void SetupPassiveUnit(
-        UpdateDataType type, UIUnitData unitData, UnitDressInfo dressInfo, CalcCompletePassive? complete)
+    public static void SetupPassiveUnit(UpdateDataType type, UIUnitData unitData, UnitDressInfo dressInfo)
     {
         var unit = GetPassiveUnit(unitData.unitUid);
         var isStale = unit is null || type is not (UpdateDataType.Unknown or UpdateDataType.SkillCostUpgrade);
@@ -39,17 +35,14 @@ public sealed partial class UIUnitDetail
         // A non-player character comes with its values.
         if (unitData.isNpc) unit.Setup(dressInfo, false);
         else if (isStale) unit.SetupWhole(dressInfo);
-        if (unit.IsReady) complete?.Invoke();
     }
 
     /// <summary>A step; true once the unit is ready.</summary>
-    public static bool UpdateLogicPassiveUnitCalculate(UIUnitData unitData, CalcCompletePassive? complete)
+    public static bool UpdateLogicPassiveUnitCalculate(UIUnitData unitData)
     {
         if (passiveManager is null) return true;
         passiveManager.UpdateMe();
-        if (GetPassiveUnit(unitData.unitUid) is not { IsReady: true }) return false;
-        complete?.Invoke();
-        return true;
+        return GetPassiveUnit(unitData.unitUid) is { IsReady: true };
     }
 
     /// <summary>False while they are being worked out.</summary>
@@ -69,13 +62,12 @@ public sealed partial class UIUnitDetail
         busyPattern |= Calculating;
         StatusCalculator.RequestCalculate(MyUnitData, CurrentDressID, new() { ContainAbilityPiece = true },
             share => abilityStatusParameter = share);
-        SetupPassiveUnit(type, MyUnitData, curDressInfo, null);
+        SetupPassiveUnit(type, MyUnitData, curDressInfo);
     }
 
     void UpdateCalculation()
     {
-        if (IsBusy(BUSY_CALC_PASSIVE) && UpdateLogicPassiveUnitCalculate(MyUnitData, null))
-            busyPattern &= ~BUSY_CALC_PASSIVE;
+        if (IsBusy(BUSY_CALC_PASSIVE) && UpdateLogicPassiveUnitCalculate(MyUnitData)) busyPattern &= ~BUSY_CALC_PASSIVE;
         if (!StatusCalculator.IsBusy) busyPattern &= ~BUSY_CALC_STATUS;
     }
 }

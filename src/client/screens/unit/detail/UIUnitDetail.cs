@@ -36,8 +36,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     UnitDressInfo curDressInfo;
     int curCharacterIndex;
     Action? closeCallback;
-    Action? finishLaterCallback;
-    bool finishClearSS, showsWorn;
+    bool showsWorn;
 
     public UIUnitData MyUnitData { get; private set; }
     public int CurrentDressID { get; private set; }
@@ -47,15 +46,12 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     int CurCharacterId => UnitUtil.GetCharacterId(CurrentDressID, curCharacterIndex);
 
     /// <param name="closeCallback">When it begins to close.</param>
-    /// <param name="finishClearSS">Lets the illustration go when the page has closed.</param>
-    /// <param name="finishLaterCallback">When it has gone from the screen.</param>
     /// <param name="dressId">An outfit to look at; 0 for the one that the unit wears.</param>
     public void EnterModal(UIUnitData unitData, ViewMode viewMode, Action? closeCallback = null,
-        bool finishClearSS = true, Action? finishLaterCallback = null, int dressId = 0)
+        int dressId = 0)
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.UnitTop, null);
-        (this.closeCallback, this.finishClearSS, this.finishLaterCallback) =
-            (closeCallback, finishClearSS, finishLaterCallback);
+        this.closeCallback = closeCallback;
         (primaryMode, busyPattern, isDirtyAbilityBoard) = (PrimaryMode.Main, 0, false);
         (MyUnitData, CurrentViewMode) = (unitData, viewMode);
         Init();
@@ -150,11 +146,10 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
 
     void FinishLater()
     {
-        if (finishClearSS) CharacterImage.Clear();
+        CharacterImage.Clear();
         modCharDot.Clear();
         Show(false);
         closeCallback = null;
-        finishLaterCallback?.Invoke();
     }
 
     void ApplyViewMode()

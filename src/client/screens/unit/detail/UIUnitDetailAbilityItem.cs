@@ -8,8 +8,6 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
     /// <param name="actualSkillId">The one that has taken its place, or itself.</param>
     public record struct SkillInfo(int skillId, int skillLv, int actualSkillId, bool isPassive);
 
-    public delegate void ClickCallback(UIUnitDetailAbilityItem item);
-
     /// <summary>Among the skills of an outfit.</summary>
     const int SpecialSlot = 3;
 
@@ -24,7 +22,7 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
 
     public SkillInfo Skill { get; private set; }
 
-    public void Setup(SkillInfo info, ClickCallback? clickCallback = null)
+    public void Setup(SkillInfo info)
     {
         Skill = info;
         if (info.skillId < 1)
@@ -34,7 +32,6 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
         }
         if (info.isPassive) ShowPassive(info.actualSkillId);
         else ShowSkill(info.actualSkillId, Math.Max(info.skillLv, 1));
-        if (proxyButton != null) proxyButton.SetClickCallback(() => clickCallback?.Invoke(this));
     }
 
     /// <summary>Hidden without a skill.</summary>

@@ -38,10 +38,10 @@ public class UIUnitIcon : UIIconicButton
     [MemberNotNullWhen(false, nameof(UnitData))]
     public bool IsEmpty => UnitData is null or { empty: true };
 
-    /// <param name="noApplyShape">The caller applies the state when it has set the rest.</param>
+    /// <summary>The caller applies the state when it has set the rest.</summary>
     /// <param name="hideNormalGroup">Without a unit it shows nothing at all.</param>
     /// <param name="eventId">The limited event whose bonus it shows; 0 for none.</param>
-    public void Create(UIUnitData? data, bool noApplyShape, bool hideNormalGroup, bool useLongPress, int eventId)
+    public void Create(UIUnitData? data, bool hideNormalGroup, bool useLongPress, int eventId)
     {
         (UserData, this.hideNormalGroup) = (data, hideNormalGroup);
         Owner.Name = IsEmpty ? "empty" : UnitData.name;
@@ -51,7 +51,6 @@ public class UIUnitIcon : UIIconicButton
         ShowOtherDress(false);
         ShowGrowMark(false);
         SetUseLongPress(useLongPress);
-        if (!noApplyShape) ApplyShapeNow();
         if (bonusParam == null) return;
         if (eventId > 0 && !IsEmpty) bonusParam.SetEventBonusParamByUnit(eventId, UnitData.nowDressID);
         else bonusParam.SetActiveUI(false);

@@ -147,7 +147,7 @@ public sealed class UIUnitListFix : UIUnitGrid
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {
         var (icon, unit) = ((UIUnitIcon)renderer, (UIUnitData)data!);
-        icon.Create(unit, true, true, false, 0);
+        icon.Create(unit, true, false, 0);
         ShowIcon(icon);
         var dress = unit.GetNowDressInfo();
         icon.ShowGrowMark(

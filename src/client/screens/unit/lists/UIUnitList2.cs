@@ -92,7 +92,7 @@ public sealed class UIUnitList2 : UIUnitGrid
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {
         var (icon, unit, param) = ((UIUnitIcon)renderer, (UIUnitData)data!, selectParam);
-        icon.Create(unit, true, !param.forDeckEdit, param.forDeckEdit, param.LimitedEventId);
+        icon.Create(unit, !param.forDeckEdit, param.forDeckEdit, param.LimitedEventId);
         var isInUse = param.IsConquest
             ? param.conquestDressIds?.Contains(unit.nowDressID) == true
             : param.forDeckEdit && unit.GetUnitPartyFlag((UIDeckData.DeckType)param.currentGroup, param.currentParty);

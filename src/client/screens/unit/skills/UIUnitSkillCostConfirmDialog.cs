@@ -28,7 +28,7 @@ public sealed class UIUnitSkillCostConfirmDialog : UICommonWindow
         PossessionFigureAfter.ShowNumber(item.possession - cost);
         itemNameText.Text = item.name;
         questionText.Text = Wording.Of(Question, item.name);
-        unitSoulIcon.Setup(item.id, true, item.itemType);
+        unitSoulIcon.Setup(item.id, item.itemType);
         StartModal(title, LayerTypes.High, true);
     }
 }
@@ -41,8 +41,7 @@ public sealed class UIUnitSoulSimpleIcon : Component
 
     (CmnItemType Type, int Id) shown;
 
-    /// <param name="enable">With its light.</param>
-    public void Setup(int itemId, bool enable, CmnItemType type = CmnItemType.CmnItemTypeItemUnitSoul)
+    public void Setup(int itemId, CmnItemType type = CmnItemType.CmnItemTypeItemUnitSoul)
     {
         if ((type, itemId) == shown) return;
         shown = (type, itemId);
@@ -50,6 +49,6 @@ public sealed class UIUnitSoulSimpleIcon : Component
         if (skeletonAnime == null) return;
         var isSoul = ItemUtil.GetUnitSoulImageColorName(itemId, out var color)
             && type == CmnItemType.CmnItemTypeItemUnitSoul;
-        (skeletonAnime.Owner.Active, skeletonAnime.Skin) = (enable && isSoul, color);
+        (skeletonAnime.Owner.Active, skeletonAnime.Skin) = (isSoul, color);
     }
 }

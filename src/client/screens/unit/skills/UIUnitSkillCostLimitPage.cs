@@ -3,9 +3,6 @@ namespace Tessary.UI.Unit;
 /// <summary>Raises what a unit's skills may cost, for its own souls. It stays open for more.</summary>
 public sealed class UIUnitSkillCostLimitPage : UICommonWindow
 {
-    public delegate void CloseCallback(bool updated);
-    public delegate void UpdateCallback();
-
     const int executeType = (int)SkillSetType.Passive;
 
     [Authored] Label Explain;
@@ -13,10 +10,8 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
     [Authored] SceneObject confirmTemplate, cmnResultTemplate;
 
     UIUnitData unitData;
-    CloseCallback? closeCallback;
-    UpdateCallback? updateCallback;
+    Action? updateCallback;
     int addPassiveLimitCost;
-    bool updated;
 
     public static UIUnitSkillCostLimitPage CreateInstance(SceneObject template) =>
         template.Copy().Get<UIUnitSkillCostLimitPage>()!;
@@ -24,24 +19,15 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
     public static bool HasCostLimitUpItem(UIUnitData unitData) =>
         UIUnitSkillCostLimitGroup.GetTargetUIItemData(unitData).possession > 0;
 
-    /// <param name="addMagicLimitCost">Magic has no cap of its own to raise here.</param>
-    /// <param name="closeCallback">Only the close button calls it.</param>
     /// <param name="updateCallback">After each raise.</param>
-    public void EnterModal(UIUnitData unitData, int addMagicLimitCost, int addPassiveLimitCost,
-        CloseCallback? closeCallback, UpdateCallback? updateCallback)
+    public void EnterModal(UIUnitData unitData, int addPassiveLimitCost, Action? updateCallback)
     {
-        (this.unitData, this.addPassiveLimitCost) = (unitData, addPassiveLimitCost);
-        (this.closeCallback, this.updateCallback) = (closeCallback, updateCallback);
+        (this.unitData, this.addPassiveLimitCost, this.updateCallback) =
+            (unitData, addPassiveLimitCost, updateCallback);
         this.BindTexts();
         Explain.Text = Wording.Of(SkillMsg.RaiseExplain);
         StartModal(Wording.Of(SkillMsg.RaiseTitle), LayerTypes.High, true);
         ApplyValues();
-    }
-
-    protected override void OnCloseCallback()
-    {
-        closeCallback?.Invoke(updated);
-        base.OnCloseCallback();
     }
 
     void ApplyValues() => SkillCostGroup.Setup(unitData, addPassiveLimitCost, OnClickDecide);
@@ -53,19 +39,13 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
     void StartUnitCostTuneRequest(UIItemData souls, int exeCnt) =>
         ServerCall.Send(this, new UnitCostTuneRequest(unitData.nowDressID, executeType, exeCnt), () =>
         {
-            ConsumeAndUpdate();
+            updateCallback?.Invoke();
             ApplyValues();
             DispSkillCostResult(souls);
         });
 
-    void ConsumeAndUpdate()
-    {
-        updated = true;
-        updateCallback?.Invoke();
-    }
-
     void DispSkillCostResult(UIItemData souls) => UICmnResult.CreateInstance(cmnResultTemplate)
-        .EnterModalSkillCostLimit(souls, unitData, executeType, null);
+        .EnterModalSkillCostLimit(unitData, executeType, null);
 }
 
 /// <summary>Chooses by how much, and tells the price.</summary>
@@ -106,7 +86,7 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
         ItemName.Text = itemData.name;
         CntFigure.Text = itemData.possession.ToString("N0", CultureInfo.InvariantCulture);
         CntFigure.Color = itemData.possession > 0 ? UIConst.NormalColor : UIConst.DownColor;
-        unitSoulIcon.Setup(itemData.id, true, itemData.itemType);
+        unitSoulIcon.Setup(itemData.id, itemData.itemType);
         decideButton.SetText(Wording.Of(SkillMsg.Decide));
         decideButton.SetClickCallback(() => decideCallback(itemData, exeCnt, CalcUseCostCount()));
         plusBtn.SetClickCallback(() => SetUI(exeCnt + 1));

@@ -14,7 +14,7 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
     public struct Context
     {
         /// <summary>What the ability board adds to the highest caps.</summary>
-        public int AddMagicLimitCost, AddPassiveLimitCost;
+        public int AddPassiveLimitCost;
         public bool IsEnableEdit, IsEnableEditSkillCost;
         /// <summary>Another player's unit shows only what it has set.</summary>
         public bool IsForOtherFriend;
@@ -171,7 +171,7 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
 
     void OnClickExpand() =>
         WindowOwner.Keep(this, UIUnitSkillCostLimitPage.CreateInstance(unitSkillCostLimitTemplate))
-            .EnterModal(unitData, context.AddMagicLimitCost, context.AddPassiveLimitCost, null, OnExpandSkillCost);
+            .EnterModal(unitData, context.AddPassiveLimitCost, OnExpandSkillCost);
 
     void OnExpandSkillCost()
     {

@@ -33,7 +33,7 @@ public sealed partial class CommonUIManager
         if (showBackDrop) ShowDialogBackDrop(true);
     }
 
-    public void RemoveDialog(UIDialogBase dialog, bool hideBackdrop)
+    public void RemoveDialog(bool hideBackdrop)
     {
         if (hideBackdrop) ShowDialogBackDrop(false);
     }

@@ -9,7 +9,7 @@ public partial class HeaderRenderer
     /// <summary>The scene below takes no input meanwhile.</summary>
     public bool IsUpgrading { get; private set; }
 
-    public void OnClickSoulTankEnhance(bool show)
+    public void OnClickSoulTankEnhance()
     {
         if (IsUpgrading || soultankUpgradeDialogTemplate == null) return;
         if (UISoulTankUpgradeListDialog.CreateInstance(soultankUpgradeDialogTemplate) is not { } dialog) return;

@@ -28,7 +28,7 @@ public partial class HeaderRenderer : Component
         if (initialized) return;
         initialized = true;
         DiamondsButton.SetClickCallback(() => diaCallback?.Invoke());
-        if (UpgradeSoulTankButton != null) UpgradeSoulTankButton.SetClickCallback(() => OnClickSoulTankEnhance(false));
+        if (UpgradeSoulTankButton != null) UpgradeSoulTankButton.SetClickCallback(OnClickSoulTankEnhance);
     }
 
     /// <summary>What the crystals' button does. With nothing, it only shows the sum.</summary>

@@ -81,7 +81,7 @@ public sealed partial class UIPageManager
         var top = pageStack[^1];
         if (top.page is { } page && !page.CanHideByBackButton(top.context)) return;
         pageStack.RemoveAt(pageStack.Count - 1);
-        HidePage(top.page, top.context, false);
+        HidePage(top.page, top.context);
         ResumeTop(top.below);
     }
 
@@ -123,7 +123,7 @@ public sealed partial class UIPageManager
     }
 
     /// <param name="forShrink">Has no effect.</param>
-    public void HidePage(IUIPage? page, PageContext context, bool forShrink)
+    public void HidePage(IUIPage? page, PageContext context)
     {
         (var outer, hiding) = (hiding, page);
         page?.HideByBackButton(context);
@@ -141,7 +141,7 @@ public sealed partial class UIPageManager
             return false;
         }
         pageStack.RemoveAt(pageStack.Count - 1);
-        HidePage(top.page, top.context, true);
+        HidePage(top.page, top.context);
         return true;
     }
 

@@ -28,7 +28,7 @@ public class UIDialogBase : UIButtonBase
 
     public virtual void EndModal()
     {
-        CommonUIManager.Instance.RemoveDialog(this, hideBackdrop);
+        CommonUIManager.Instance.RemoveDialog(hideBackdrop);
         Destroy(Owner);
     }
 

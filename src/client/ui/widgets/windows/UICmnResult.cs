@@ -14,7 +14,7 @@ public class UICmnResult : UICostWindow
     public static UICmnResult CreateInstance(SceneObject template) => template.Copy().Get<UICmnResult>()!;
 
     /// <param name="costType">1 for magics, anything else for skills.</param>
-    public void EnterModalSkillCostLimit(UIItemData itemData, UIUnitData unitData, int costType, OkCallback? okCallback)
+    public void EnterModalSkillCostLimit(UIUnitData unitData, int costType, OkCallback? okCallback)
     {
         EnterModelCommon(okCallback);
         SkillCostGroup.Owner.Active = true;

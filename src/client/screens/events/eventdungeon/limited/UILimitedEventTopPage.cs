@@ -121,7 +121,7 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
     void OnClickPoint() => this.CopyWindow<UILimitedEventRewardDialog>(EventRewardDialogTemplate)
         .EnterModal(param.LimitedEventId, OnRewardsClosed);
 
-    void OnClickShop() => UIShopExchangePage.Open(null, ExchangeShopCategory.Event, param.ShopID);
+    void OnClickShop() => UIShopExchangePage.Open(ExchangeShopCategory.Event, param.ShopID);
 
     void OnRewardsClosed()
     {

@@ -26,21 +26,18 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
 
     /// <summary>The new products that were shown.</summary>
     readonly HashSet<(ShopType Shop, int Id)> shownIds = [];
-    Action? closeCallback;
 
     /// <summary>False where the scene has no such page.</summary>
-    public static bool Open(Action? closeCallback, ExchangeShopCategory category, int scheduleID)
+    public static bool Open(ExchangeShopCategory category, int scheduleID)
     {
         if (CreateInstance() is not { } page) return false;
-        page.EnterModal(closeCallback, category, scheduleID);
+        page.EnterModal(category, scheduleID);
         return true;
     }
 
-    /// <param name="closeCallback">When it begins to close.</param>
     /// <param name="scheduleID">For an event, its shop.</param>
-    public void EnterModal(Action? closeCallback, ExchangeShopCategory category, int scheduleID)
+    public void EnterModal(ExchangeShopCategory category, int scheduleID)
     {
-        this.closeCallback = closeCallback;
         UIPageManager.Instance.AddPage(this, new PageContext
         {
             showTitle = PageContext.ShowMode.Show, title = Wording.Of(ShopMsg.Exchange),
@@ -119,7 +116,6 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
     {
         rootAlphaFader.ApplyTargets();
         StartTransitionFade(true, DefaultTransitionTimespan, 0);
-        closeCallback?.Invoke();
         UIPageManager.Instance.RemovePage(this, true);
     }
 

@@ -34,7 +34,7 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
     {
         this.arkData = arkData;
         var target = arkData.isMaxLv ? arkData.lv : arkData.lv + 1;
-        arkIcon.Create(arkData, true, false, 0);
+        arkIcon.Create(arkData, false, 0);
         arkIcon.ShowNameText(false);
         captionPane.SetupForUpgrade(arkData, target);
         statusPane.SetupForUpgrade(arkData, target);

@@ -38,12 +38,11 @@ public class UIArkIcon : UIIconicButton
     /// The line of values shows the soul cost unless the list is sorted by another.
     /// </param>
     /// <param name="eventId">The event whose bonus it shows; below 1 for none.</param>
-    public void Create(UIArkData? data, bool isShort, bool isDefaultShowSoul, int eventId)
+    public void Create(UIArkData? data, bool isDefaultShowSoul, int eventId)
     {
         (UserData, this.isDefaultShowSoul) = (data, isDefaultShowSoul);
         var ark = IsEmpty ? null : data;
-        SetName(ark is null ? Wording.Of(NoArk)
-            : isShort || string.IsNullOrEmpty(ark.nameMl) ? ark.nameShort : ark.nameMl);
+        SetName(ark is null ? Wording.Of(NoArk) : ark.nameShort);
         SetLevel(ark?.lv ?? 0);
         ShowLevel(ark is { lv: > 0 });
         ShowSoul(ark is { soulCost: > 0 });

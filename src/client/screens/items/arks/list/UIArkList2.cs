@@ -58,7 +58,7 @@ public class UIArkList2 : UISortedGrid<UIArkData>
         base.SetupRenderer(renderer, itemIndex, data);
         var (icon, ark) = ((UIArkIcon)renderer, (UIArkData)data!);
         (icon.TouchEvent, icon.hilited) = (TouchEvent, ark.selected && !ark.empty);
-        icon.Create(ark, true, isDefaultShowSoul, selectParam.limitedEventId);
+        icon.Create(ark, isDefaultShowSoul, selectParam.limitedEventId);
         if (ark.empty && selectParam.forDeckSet) icon.SetEmptyText(TakeOff);
         icon.InUsed(selectParam.forDeckSet && !ark.empty && IsInDeck(ark));
         icon.ShowInfo(true, sortParam.Index);

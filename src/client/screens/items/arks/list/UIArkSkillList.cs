@@ -40,7 +40,7 @@ public class UIArkSkillList : UIIconGrid
     {
         var panel = (UIArkPanel)renderer;
         (panel.TouchEvent, panel.selectable) = (TouchEvent, !unselectable);
-        panel.Create(index, (UIArkData)data!, unitData);
+        panel.Create((UIArkData)data!, unitData);
     }
 
     protected override void OnUpdate()
@@ -73,7 +73,7 @@ public class UIArkPanel : UIButtonBase
         unit.FindLearningSkillIndex(skill.type, skill.skillId) is var place
             && (place < 0 || !unit.learningSkills[place].mastered));
 
-    public void Create(int index, UIArkData data, UIUnitData? unitData)
+    public void Create(UIArkData data, UIUnitData? unitData)
     {
         (UserData, HasLearningSkill) = (data, Teaches(data, unitData));
         (Rarity.Text, ArkName.Text, Level.Text) = (rarities[(int)data.rare], data.name, $"Lv{data.lv}");

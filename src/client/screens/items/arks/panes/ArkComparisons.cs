@@ -21,7 +21,7 @@ public class UIArkMiniPanel : UIButtonBase
         UserData = ark;
         Bg.SetImageSprite(isAfter ? 1 : 0);
         (ArkIcon.Owner.Active, EmptyIcon.Owner.Active) = (hasArk, !hasArk);
-        (hasArk ? ArkIcon : EmptyIcon).Create(ark, true, false, 0);
+        (hasArk ? ArkIcon : EmptyIcon).Create(ark, false, 0);
         ArkIcon.selectable = false;
         Rarity.SetImageSprite(hasArk ? UIConst.RarityToIndex((int)ark!.rare) : -1);
         ArkName.Text = hasArk ? ark!.name : Wording.Of(NotEquipped);
@@ -56,7 +56,7 @@ public class UIArkStatus : UIBase
 
     readonly List<UIRect> Params = [];
 
-    public void Setup(int lv, int maxLv, UnitParameter param, UnitParameter? prevParam)
+    public void Setup(int lv, UnitParameter param, UnitParameter? prevParam)
     {
         Level.Text = UIConst.SetColorCodeString(prevParam is null ? UIConst.NormalColorStr : UIConst.UpColorStr, lv);
         var (values, before) = (ArkLevels.Status(param), ArkLevels.Status(prevParam ?? param));
