@@ -82,7 +82,9 @@ local function walksTo(post, led)
   local x, z = UnitPosVector(led)
   x, z = ledX - x, ledZ - z
   local goal = post[1] + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
-  if math.abs(goal - ledX) < room then goal = ledX + (x < ledX and -room or room) end
+  if math.abs(goal - ledX) < room and not UnitGetBossFlg(ownUnit) then
+    goal = ledX + (post[1] < 0 and -room or room)
+  end
   local dx, dz = goal - x, post[2] - z
   if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
   UnitFreeMove(dx, dz)
