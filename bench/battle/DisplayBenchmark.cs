@@ -29,7 +29,7 @@ public static class DisplayBenchmark
         {
             if (Time.Frame % FramesAPopup != 0) return;
             target.Hud.DrawDamage(++hits, 0, target.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter), 1, hits, 0, 0,
-                false);
+                false, null);
             target.Hud.DrawCombo(hits);
         };
         var busy = Measure(rig);

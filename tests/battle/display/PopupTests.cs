@@ -47,19 +47,17 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
-    public void ANumberStandsOverWhomItTellsOf()
+    public void ANumberStandsAtTheFeetOfWhomItTellsOf()
     {
         Stand();
         // Over no other face.
         Allies[1].SetPosition(5, 0, 3);
         var (camera, unit) = (Camera.Main!, Battle.OperationUnit!);
         // The later a hit of a combo, the farther its number is flung.
-        unit.Hud.DrawDamage(88, 0, unit.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter), 1, 12, 0, 0, false);
+        unit.Hud.DrawDamage(88, 0, unit.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter), 1, 12, 0, 0, false, null);
         Rig.Step(2);
         var number = Assert.Single(Shown<DamageUI>()).AreaIn(camera);
-        var head = camera.WorldToScreen(unit.GetMuzzlePosition(BulletMuzzleAim.OwnerTop));
-        Assert.InRange(head.X, number.XMin, number.XMax);
-        Assert.InRange(number.YMin - head.Y, -20, 60);
+        Assert.True(number.Contains(camera.WorldToScreen(unit.GetTransPosition()).AsVector2()));
     }
 
     [Fact]
@@ -71,33 +69,30 @@ public sealed class PopupTests : DisplayTest
         Hit(unit, 22);
         Hit(other, 5);
         unit.Hud.DrawMpDamage(7, 0, here, 0, 5);
-        foreach (var harm in (int[])[100, 11])
-        {
-            unit.Hud.ShowStrike(Allies[1]);
-            Hit(unit, harm);
-        }
+        foreach (var harm in (int[])[100, 11]) Hit(unit, harm, Allies[1]);
         Assert.Equal([5, 7, 42, 111], Numbers());
         Rig.Step(54);
         Hit(other, 30);
         Hit(unit, 1);
         Assert.Contains(1, Numbers());
 
-        static void Hit(BattleUnit struck, int harm) => struck.Hud.DrawDamage(harm, 0, here, 1, 1, 0, 0, false);
         static int[] Numbers() => [.. Shown<DamageUI>().Select(static number => number.Total).Order()];
     }
 
     [Fact]
-    public void AnArrowLeadsFromWhoStrikesToWhomItMeets()
+    public void ANumberShowsTheFaceOfWhoeverStruck()
     {
         Stand();
-        var (striker, struck) = (Battle.OperationUnit!, Enemies.First());
-        struck.Hud.ShowStrike(striker);
-        struck.Hud.ShowStrike(striker);
-        var arrow = Assert.Single(Display.Owner.GetAllBelow<StrikeMark>()).Transform;
-        var way = struck.Transform.Position - striker.Transform.Position;
-        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), arrow.Forward), 0.01f);
+        var (own, foe) = (Allies[1], Enemies.First());
+        Hit(foe, 20, own);
+        Hit(own, 20, foe);
         Rig.Step(Second);
-        Assert.Empty(Display.Owner.GetAllBelow<StrikeMark>());
+        Hit(foe, 20, own);
+        Hit(own, 20, foe);
+        Hit(foe, 20);
+        var faces = Shown<DamageUI>().Select(static number => number.Face).ToArray();
+        Assert.Null(faces[2]);
+        Assert.Equal(3, faces.Distinct().Count());
     }
 
     [Fact]
@@ -105,7 +100,7 @@ public sealed class PopupTests : DisplayTest
     {
         Stand();
         var (striker, struck, other) = (Battle.OperationUnit!, Enemies.First(), Enemies.Last());
-        struck.Hud.ShowStrike(striker);
+        Hit(struck, 20, striker);
         Rig.Step(1);
         Assert.True(other.Layer < Math.Min(striker.Layer, struck.Layer));
         Rig.Step(Second);
@@ -119,7 +114,7 @@ public sealed class PopupTests : DisplayTest
         var (camera, unit, other) = (Camera.Main!, Enemies.First(), Enemies.Last());
         other.SetPosition(unit.GetPosition() + new IntVector(0, 0, 1500));
         Rig.Step(2);
-        unit.Hud.DrawDamage(88, 0, here, 1, 1, 0, 0, false);
+        Hit(unit, 88);
         Rig.Step(2);
         var face = camera.WorldToScreen(other.GetMuzzlePosition(BulletMuzzleAim.OwnerTop) - 0.4f * Vector3.UnitY);
         Assert.False(Assert.Single(Shown<DamageUI>()).AreaIn(camera).Contains(face.AsVector2()));
@@ -212,4 +207,7 @@ public sealed class PopupTests : DisplayTest
         Assert.False(Display.IsFinishedShowBreakDamage());
         Rig.Until(Display.IsFinishedShowBreakDamage, seconds: 1.6f);
     }
+
+    static void Hit(BattleUnit struck, int harm, BattleUnit? striker = null) =>
+        struck.Hud.DrawDamage(harm, 0, here, 1, 1, 0, 0, false, striker);
 }

@@ -62,11 +62,11 @@ end
 -- Where fighters stand between blows, so that only who strikes is close to anybody: how far from the fight's middle,
 -- and how deep. Foes have the left, friends the right.
 local posts = {
-  foes = { { -3000, -900 }, { -1700, 2700 }, { -4700, 1700 }, { -3300, 4700 } },
-  friends = { { 2200, -400 }, { 1500, 4300 }, { 3900, 2200 } },
+  foes = { { -2600, -2000 }, { -4600, 1400 }, { -2600, 4800 }, { -900, 4800 } },
+  friends = { { 2300, 1400 }, { 4300, 4800 }, { 4000, -1800 } },
 }
 -- The led unit fights where it likes, draws all after it when it goes far, and has room to either side.
-local leash, room, ease = 3000, 1900, 900
+local leash, room, ease = 3000, 2300, 900
 
 local function ownPost(led)
   local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes

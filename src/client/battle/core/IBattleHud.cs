@@ -100,7 +100,7 @@ public interface IBattleHud
     void DrawResult(BattleManager.BattleStateType type) { }
     void DrawGameOver() { }
     void HideResult() { }
-    /// <summary>An arrow shows whom it strikes, or who strikes it.</summary>
+    /// <summary>A number shows whom it strikes, or who strikes it.</summary>
     bool TellsBlowOf(BattleUnit unit) => false;
 
     void DispSkillName(string skillname, bool isFoes = false) { }

@@ -24,7 +24,6 @@ public sealed partial class BattleUIManager
     [Authored] BattleStatPlate statPlate;
     [Authored("lies outside the pool")] TargetMarker playerMarker;
     [Authored(Optional = true)] HelperMarker? helperMarker;
-    [Authored] StrikeMark strikeMark;
 
     readonly List<DamageUI> damageUIList = [];
     readonly List<RecoveryUI> recoveryUIList = [];
@@ -36,7 +35,7 @@ public sealed partial class BattleUIManager
     readonly List<TargetMarker> unitMarkerList = [];
     readonly List<Billboard> worldCanvasChildren = [];
     readonly PopupColumns columns = new();
-    readonly StrikeMarks strikes = new();
+    readonly StrikerFaces faces = new();
 
     /// <summary>The mean of this fight's hits, the later ones counting more.</summary>
     float usualDamage;
@@ -47,7 +46,6 @@ public sealed partial class BattleUIManager
     {
         for (var i = 0; i < NumMarkers; i++)
             unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
-        strikes.Init(strikeMark);
         if (helperMarker != null) helperMarker.Init(manager);
     }
 
@@ -115,8 +113,10 @@ public sealed partial class BattleUIManager
     float SizeOf(int damage, float scale) =>
         Math.Clamp(0.9f + MathF.Log2(Math.Max(damage, 1) / usualDamage) / 5, 0.65f, 1.1f) * float.Lerp(1, scale, 0.4f);
 
-    public void DrawRecovery(int value, int delay, Vector3 pos, int hitCount, BattleUnit? target = null) =>
-        DrawNumber(recoveryUIList, target, value, delay, pos, RecoveryScale, hitCount, 0, RecoveryColor);
+    public void DrawRecovery(int value, int delay, Vector3 pos, int hitCount, BattleUnit? target = null,
+        BattleUnit? healer = null) =>
+        DrawNumber(
+            recoveryUIList, target, value, delay, pos, RecoveryScale, hitCount, 0, RecoveryColor, striker: healer);
 
     public void DrawMpDamage(int value, int delay, Vector3 pos, int hitCount, int colorIndex,
         BattleUnit? target = null) =>
@@ -133,6 +133,7 @@ public sealed partial class BattleUIManager
         if (popup == null) return pos;
         popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset);
         (popup.Adds, popup.Striker) = (adds, striker);
+        popup.ShowStriker(striker != null ? faces.Of(striker) : null);
         AddToColumns(popup, target);
         return popup.Transform.Position;
     }
@@ -241,9 +242,9 @@ public sealed partial class BattleUIManager
         if (show && idle != null) idle.Attach(unit, showEnable);
     }
 
-    public void ShowStrike(BattleUnit striker, BattleUnit struck) => strikes.Show(striker, struck);
+    public void PrepareFace(BattleUnit striker) => faces.Of(striker);
 
-    public bool TellsBlowOf(BattleUnit unit) => strikes.TellOf(unit);
+    public bool TellsBlowOf(BattleUnit unit) => columns.TellBlowOf(unit);
 
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);
 

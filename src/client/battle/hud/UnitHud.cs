@@ -10,9 +10,6 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     readonly HashSet<BadStatusType> badStatuses = [];
 
-    /// <summary>Of the hit whose number comes next.</summary>
-    BattleUnit? striker;
-
     /// <summary>None for enemies, and for allies that aren't in the row.</summary>
     public BattleUiUnit? UnitUI { get; private set; }
 
@@ -78,6 +75,7 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     public void ShowComingSkill(BattleSkill? skill)
     {
+        display.PrepareFace(unit);
         if (UnitUI != null) UnitUI.SetCast(skill != null && skill.IsMagic());
         if (Main != null && unit.IsOperationUnit) Main.ShowComingSkill(unit, skill);
     }
@@ -196,22 +194,12 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     }
 
     public Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int animIndex,
-        int colorIndex, bool doubled)
-    {
-        var by = striker;
-        striker = null;
-        return display.DrawDamage(
-            value, delay, position, scale, hitCount, animIndex, colorIndex, doubled, unit, by);
-    }
+        int colorIndex, bool doubled, BattleUnit? striker) =>
+        display.DrawDamage(
+            value, delay, position, scale, hitCount, animIndex, colorIndex, doubled, unit, striker);
 
-    public void ShowStrike(BattleUnit striker)
-    {
-        this.striker = striker;
-        display.ShowStrike(striker, unit);
-    }
-
-    public void DrawRecovery(int value, int delay, Vector3 position, int hitCount) =>
-        display.DrawRecovery(value, delay, position, hitCount, unit);
+    public void DrawRecovery(int value, int delay, Vector3 position, int hitCount, BattleUnit? healer) =>
+        display.DrawRecovery(value, delay, position, hitCount, unit, healer);
 
     public void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) =>
         display.DrawMpDamage(value, delay, position, hitCount, colorKind, unit);

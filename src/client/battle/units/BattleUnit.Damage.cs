@@ -69,10 +69,9 @@ public abstract partial class BattleUnit
         else if (reaction == Reaction.Guard) Parry();
 
         if (harmless || log.GetFlag(LogFlag.NoDamagePop)) return;
-        if (attacker != null && attacker != this && !manager.TimeStops.IsAny) Hud.ShowStrike(attacker);
         var shown = log.GetFlag(LogFlag.Clipped) ? Math.Min(log.Value, BattleConstants.DamageLimit) : log.Value;
         DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, log.Doubled, log.WeakType,
-            IsOfLed(attacker) ? 1 : FriendsScale);
+            IsOfLed(attacker) ? 1 : FriendsScale, attacker != this ? attacker : null);
     }
 
     /// <summary>Shows a miss or a resistance; true when that is all there is to the hit.</summary>
@@ -98,6 +97,7 @@ public abstract partial class BattleUnit
             if (CountsDamage) Statistics.CollectDamage(DressOf(attacker), log.Value, weak, critical, guarded);
         }
         if (log.Value > 0 && !guarded) Rindle.FlashHit(IsBoss() || manager.IsArena ? Blush : 1);
+        if (log.Value > 0) Rindle.Wince();
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (!manager.IsPlayback) AddToTotals(GetOpponentParty().UserIndex, log.Value);
 
@@ -213,7 +213,7 @@ public abstract partial class BattleUnit
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (CountsDamage)
             Statistics.CollectDamage(null, log.Value, log.GetFlag(LogFlag.Weak), log.GetFlag(LogFlag.Critical), false);
-        DrawDamage(log.Value, log.PopDelay, false, 0, false, 0, 1);
+        DrawDamage(log.Value, log.PopDelay, false, 0, false, 0, 1, null);
     }
 
     /// <param name="force">Heals the dead, too.</param>
@@ -226,7 +226,7 @@ public abstract partial class BattleUnit
         if (!manager.IsPlayback && IsPlayers) Statistics.CollectHeal(DressOf(subject), log.Value);
         PlayTouch(log);
         if (log.GetFlag(LogFlag.Critical)) Hud.DrawCritical(Top);
-        Hud.DrawRecovery(log.Value, log.PopDelay, Top, log.HitCount);
+        Hud.DrawRecovery(log.Value, log.PopDelay, Top, log.HitCount, subject);
         HitCounts.KeepHeals();
     }
 
@@ -279,7 +279,8 @@ public abstract partial class BattleUnit
     void DrawCancel() => Hud.DrawCancelled(Center);
 
     /// <param name="doubled">The second number of one blow, which stands above the first.</param>
-    void DrawDamage(int damage, int delay, bool critical, int hitCount, bool doubled, int weakType, float size)
+    void DrawDamage(int damage, int delay, bool critical, int hitCount, bool doubled, int weakType, float size,
+        BattleUnit? striker)
     {
         const int PlainColor = 0, AllyColor = 1, CriticalColor = 4;
         const int PlainPop = 0, CriticalPop = 1, AllyPop = 2;
@@ -288,7 +289,7 @@ public abstract partial class BattleUnit
         var place = doubled ? lastDamagePos + Vector3.UnitY / scale : Center;
         var (color, pop) = IsPlayers ? (AllyColor, AllyPop)
             : critical ? (CriticalColor, CriticalPop) : (PlainColor, PlainPop);
-        lastDamagePos = Hud.DrawDamage(damage, delay, place, scale, hitCount, pop, color, doubled);
+        lastDamagePos = Hud.DrawDamage(damage, delay, place, scale, hitCount, pop, color, doubled, striker);
     }
 
     protected virtual void OnReceivedDamage(bool critical) { }

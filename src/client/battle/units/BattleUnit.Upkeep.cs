@@ -5,7 +5,7 @@ public abstract partial class BattleUnit
 {
     const int BreakFlashFrames = 8;
 
-    static readonly Color BreakColor = new(1, 0.2f, 0);
+    static readonly Color BreakColor = new(1, 0.6f, 0.5f);
 
     /// <summary>The damage that still waits in the log.</summary>
     public DamageContext damageContext;

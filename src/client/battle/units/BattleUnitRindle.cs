@@ -12,7 +12,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>How long the sorting takes to bring a figure back from unseen to solid.</summary>
     const int SortFadeFrames = 30;
 
-    const int HitFlashFrames = 8;
+    const int HitFlashFrames = 8, WinceFrames = 40;
     const float HitFlash = 0.1f;
 
     static readonly Color RivalTint = new(1, 0.8f, 0.8f);
@@ -22,7 +22,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     Color SideTint = Color.White;
     ColorFader SortAlpha = new(), DeathAlpha = new();
     TLFloatCurve? SpeedCv;
-    int SpeedFrame;
+    int SpeedFrame, winceFrames;
 
     public RindlePlayer Rindle { get; private set; } = player;
 
@@ -72,7 +72,15 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     {
         UpdateColor();
         UpdateSpeedCv();
+        if (winceFrames > 0 && --winceFrames == 0 && Rindle.Controller != null) Rindle.Controller.SetWincing(false);
         Rindle.OnUpdate();
+    }
+
+    /// <summary>Pain shows in the face, whatever the unit does.</summary>
+    public void Wince()
+    {
+        winceFrames = WinceFrames;
+        if (Rindle.Controller != null) Rindle.Controller.SetWincing(true);
     }
 
     public void PlayAnime(AnimationType type, bool loop, int startFrame = 0, int loopFrame = 0, int endFrame = 0) =>

@@ -60,12 +60,9 @@ public interface IUnitHud
 
     /// <returns>Where the number was placed.</returns>
     Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int animIndex,
-        int colorIndex, bool doubled) => position;
+        int colorIndex, bool doubled, BattleUnit? striker) => position;
 
-    /// <summary>Shows who it was that hit it.</summary>
-    void ShowStrike(BattleUnit striker) { }
-
-    void DrawRecovery(int value, int delay, Vector3 position, int hitCount) { }
+    void DrawRecovery(int value, int delay, Vector3 position, int hitCount, BattleUnit? healer) { }
     void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) { }
     void DrawMpRecovery(int value, int delay, Vector3 position) { }
     void DrawMiss(Vector3 position) { }

@@ -40,6 +40,9 @@ public abstract class RindleControllerBase : Billboard
     public virtual void PlayAnimation(string name, bool loop) { }
     public virtual void SetAnimationFrame(int frame) { }
 
+    /// <summary>Over whatever it plays.</summary>
+    public virtual void SetWincing(bool winces) { }
+
     public void SetUnitScale(float scale) => ScaledRadius = Radius * scale;
 
     public void MakeMuzzleName() =>

@@ -14,6 +14,9 @@ public sealed class RindleSkeletalController : RindleControllerBase
     [Authored] SkeletonRenderer skeletalAnimation;
     [Authored("while one can see through it", Optional = true)] Material? fadeMaterial;
 
+    const int FaceTrack = 1;
+    const string Wince = "wince";
+
     SortingGroup? sortingGroup;
     string animationName = "";
     bool frameUpdate;
@@ -49,6 +52,12 @@ public sealed class RindleSkeletalController : RindleControllerBase
         // A loop begins anew every few frames, and keeps its entry, and its pose until the next frame is set.
         if (Entry is { } entry && entry.Animation.Name == name) entry.Loops = loop;
         else skeletalAnimation.Figure.Play(name, loop);
+    }
+
+    public override void SetWincing(bool winces)
+    {
+        if (!winces) skeletalAnimation.Figure.Tracks?.Clear(FaceTrack);
+        else if (IsExistAnimation(Wince)) skeletalAnimation.Figure.Tracks?.Play(FaceTrack, Wince, false);
     }
 
     public override void SetColor(Color color)

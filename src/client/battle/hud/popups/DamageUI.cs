@@ -16,6 +16,8 @@ public class DamageUI : PopupBaseUI
 
     [Authored] public UIBitmapNumber text;
     [Authored(Optional = true)] ProxyImage2D? overKill;
+    [Authored("whose blow it was", Optional = true)] Image? by, byFace;
+    [Authored("for other units, for the player's", Optional = true)] Color[] byColors = [];
 
     /// <summary>Between two numbers, so that they aren't read as one.</summary>
     static readonly Vector2 gap = new(12, 8);
@@ -27,7 +29,13 @@ public class DamageUI : PopupBaseUI
     bool drawOverKill;
     float overKillElapsed;
 
-    protected override Vector2 Room => text.Owner.Rect.Size + gap;
+    protected override Vector2 Room => text.Owner.Rect.Size + gap + new Vector2(FaceWidth, 0);
+
+    float FaceWidth => ShowsFace ? by!.Owner.Rect.Width : 0;
+
+    public Sprite? Face => ShowsFace ? byFace!.Sprite : null;
+
+    bool ShowsFace => by != null && by.Owner.Active;
 
     /// <summary>What it tells.</summary>
     public int Total { get; private set; }
@@ -74,6 +82,7 @@ public class DamageUI : PopupBaseUI
     {
         if (!IsEnabled || !Adds || Time.Now - firstTime > CountTime) return false;
         text.SetNumber(Total += value);
+        Arrange();
         if (FixedScale * fixedScale > this.fixedScale)
         {
             (this.fixedScale, animName) = (FixedScale * fixedScale, animNames[animIndex]);
@@ -81,6 +90,24 @@ public class DamageUI : PopupBaseUI
         }
         if (PopDelay < 1) Draw(Transform.Position);
         return true;
+    }
+
+    public void ShowStriker(Sprite? face)
+    {
+        by.SetShown(face != null);
+        if (by != null && face != null && Striker != null)
+        {
+            byFace!.Sprite = face;
+            by.Color = byColors[Striker.IsPlayers ? 1 : 0];
+        }
+        Arrange();
+    }
+
+    /// <summary>The face and the number stand in the middle together.</summary>
+    void Arrange()
+    {
+        text.Owner.Rect.SetX(FaceWidth / 2);
+        if (by != null) by.Owner.Rect.SetX(-text.Owner.Rect.Width / 2);
     }
 
     public void SetColorIndex(int colorIndex)

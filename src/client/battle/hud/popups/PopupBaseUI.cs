@@ -14,10 +14,10 @@ public class PopupBaseUI : Billboard, IStatePopup
     [Authored] float animSpeed = 1;
     [Authored("what it covers", Optional = true)] Vector2 room;
 
-    /// <summary>Of a larger unit the head is too far up. Its life is shown between the head and what pops up.</summary>
+    /// <summary>A larger unit is hit at its body. Its life is shown between the head and what pops up.</summary>
     public const float TallestBelow = 3;
 
-    const float TallTarget = 0.4f, Waist = 0.25f, BarRoom = 0.3f;
+    const float TallTarget = 0.4f, BarRoom = 0.3f, NameRoom = 0.25f;
 
     /// <summary>None for the default clip.</summary>
     protected string? animName;
@@ -105,15 +105,19 @@ public class PopupBaseUI : Billboard, IStatePopup
         return new Rect(at.AsVector2() - size / 2, size);
     }
 
-    public bool IsOverTall => Target!.Collision.Height > TallestBelow;
+    public bool IsOnTall => Target!.Collision.Height > TallestBelow;
 
-    /// <summary>The pixel that it stands on when it has all the room: over its target's head.</summary>
-    public Vector2 HomeIn(Camera camera) => PixelOver(Target!, camera, IsOverTall
-        ? TallTarget * Target!.Collision.Height
-        : Target!.Collision.Height + (Target.IsPlayers ? 0 : BarRoom));
+    /// <summary>The pixel that its middle is at when it has all the room: at its target's feet.</summary>
+    public Vector2 HomeIn(Camera camera) =>
+        PixelOver(Target!, camera, IsOnTall ? TallTarget * Target!.Collision.Height : 0);
 
-    /// <summary>The next best: on its target, below the face.</summary>
-    public Vector2 WaistIn(Camera camera) => PixelOver(Target!, camera, Waist * Target!.Collision.Height);
+    /// <summary>The next best: above all that floats over the target.</summary>
+    public Vector2 HeadIn(Camera camera) => PixelOver(Target!, camera, Target!.Collision.Height + PlateRoom);
+
+    /// <summary>An opponent's life, and its name while it is the target.</summary>
+    float PlateRoom => Target!.IsPlayers ? 0
+        : Target.manager.OperationUnit is { Exists: true } led && led.TargetUnit == Target ? BarRoom + NameRoom
+        : BarRoom;
 
     static Vector2 PixelOver(BattleUnit unit, Camera camera, float height) =>
         camera.WorldToScreen(unit.GetTransPosition() + height * camera.Transform.Up).AsVector2();

@@ -1,24 +1,28 @@
 namespace Tessary.Battle.UI;
 
 /// <summary>
-/// Gives each popup a place over the head of whom it tells of, where it covers neither another popup nor the face of
+/// Gives each popup a place at the feet of whom it tells of, where it covers neither another popup nor the face of
 /// anybody else. The heaviest blow chooses first; who finds nothing waits unseen. All sizes are in pixels.
 /// </summary>
 public sealed class PopupColumns
 {
     /// <summary>A fighter as it stands in the picture.</summary>
-    readonly record struct Figure(BattleUnit Unit, Rect Body, Rect Face, float Depth);
+    readonly record struct Figure(BattleUnit Unit, Rect Body, Rect Face);
 
-    /// <summary>What a place costs by its way from the head and by whom it covers; and the most that is paid.</summary>
-    const float Aside = 1.5f, OnBody = 1.2f, OnFace = 5, OnOthers = 2, Most = 5, MostForWords = 1.5f;
+    /// <summary>What a place costs by whom it covers, and over the head; and the most that is paid.</summary>
+    const float OverHead = 0.8f, OnFace = 5, OnOthers = 2.5f, Most = 5, MostForWords = 1.5f;
 
     /// <summary>A large one is hit at its body, and is seen up to here.</summary>
     const float TallFigure = 1.35f;
 
     const float Rounding = 0.5f;
 
-    /// <summary>Ways from the head, in the popup's widths and heights.</summary>
-    static readonly float[] sides = [0, -0.3f, 0.3f, -0.6f, 0.6f], rises = [0, 0.4f, 0.8f, 1.3f, 1.9f];
+    /// <summary>From the feet, in the popup's widths and heights, and what they cost.</summary>
+    static readonly (Vector2 Way, float Cost)[] ways =
+    [
+        (new(0, 0), 0), (new(-0.25f, 0), 0.4f), (new(0.25f, 0), 0.4f),
+        (new(0, -1), 0.5f), (new(-0.25f, -1), 0.9f), (new(0.25f, -1), 0.9f), (new(0, -2), 1.2f),
+    ];
 
     readonly List<PopupBaseUI> popups = [];
     readonly List<Rect> areas = [];
@@ -28,6 +32,15 @@ public sealed class PopupColumns
     {
         popups.Remove(popup);
         popups.Add(popup);
+    }
+
+    public bool TellBlowOf(BattleUnit unit)
+    {
+        foreach (var popup in popups)
+            if (popup is DamageUI { IsEnabled: true } number && number.Striker != null
+                && (number.Target == unit || number.Striker == unit))
+                return true;
+        return false;
     }
 
     /// <summary>Once a frame: the camera and the fighters move them against each other.</summary>
@@ -43,7 +56,7 @@ public sealed class PopupColumns
             var own = popup.AreaIn(camera);
             var place = popup.Target == null
                 ? FindRoom(Within(field, own), field)
-                : PlaceOver(popup, own, camera, field);
+                : PlaceAt(popup, own, camera, field);
             // Who is hit beside the picture is hit unseen.
             place ??= own with { Min = new(field.XMax + field.Width, own.YMin) };
             if (place != own) popup.MoveTo(place.Value.Center, camera);
@@ -71,50 +84,59 @@ public sealed class PopupColumns
             var height = body.Height * (body.Height > PopupBaseUI.TallestBelow ? TallFigure : 1);
             var size = camera.WorldToScreen(feet + side + height * view.Up).AsVector2() - min;
             var face = new Rect(min + new Vector2(0, size.Y / 2), size with { Y = size.Y / 2 });
-            figures.Add(new(unit, new(min, size), face, camera.DistanceTo(feet)));
+            figures.Add(new(unit, new(min, size), face));
         }
     }
 
     /// <summary>None beside the picture, and where it would hide somebody's face.</summary>
-    Rect? PlaceOver(PopupBaseUI popup, Rect own, Camera camera, Rect field)
+    Rect? PlaceAt(PopupBaseUI popup, Rect own, Camera camera, Rect field)
     {
-        var target = popup.Target!;
-        var head = popup.HomeIn(camera);
-        if (head.X < field.XMin || head.X > field.XMax) return null;
-        var home = own with { Min = new(head.X - own.Width / 2, head.Y) };
+        var (target, isTall) = (popup.Target!, popup.IsOnTall);
+        var home = popup.HomeIn(camera);
+        if (home.X < field.XMin || home.X > field.XMax) return null;
+        if (popup.Weight == 0 && FindNumberOf(target) is { } number)
+            home = new(number.Center.X, number.YMin - own.Height / 2);
         var most = popup.Weight > 0 ? Most : MostForWords;
         if (popup.Shift is { } shift)
         {
-            var last = Within(field, home with { Min = home.Min + shift });
-            if (IsFree(last) && CostOf(last, target, camera) < most) return last;
+            var last = PlaceOf(shift);
+            if (IsFree(last) && CostOf(last, target) < most) return last;
         }
         var (best, least) = ((Rect?)null, most);
-        foreach (var rise in rises)
-            foreach (var side in sides)
-                Try(new(side * home.Width, rise * home.Height), Math.Abs(side) * Aside + rise);
-        if (!popup.IsOverTall) Try(popup.WaistIn(camera) - head, OnBody);
-        popup.Shift = best is { } found ? found.Min - home.Min : null;
+        foreach (var (way, cost) in ways) Try((isTall ? -way : way) * own.Size, cost);
+        if (!isTall) Try(popup.HeadIn(camera) + new Vector2(0, own.Height / 2) - home, OverHead);
+        popup.Shift = best is { } found ? found.Center - home : null;
         return best;
+
+        Rect PlaceOf(Vector2 way) => Within(field, own with { Min = home + way - own.Size / 2 });
 
         void Try(Vector2 way, float cost)
         {
             if (cost >= least) return;
-            var place = Within(field, home with { Min = home.Min + way });
+            var place = PlaceOf(way);
             if (!IsFree(place)) return;
-            cost += CostOf(place, target, camera);
+            cost += CostOf(place, target);
             if (cost < least) (best, least) = (place, cost);
         }
     }
 
-    /// <summary>The faces and, before the target, the bodies that it covers.</summary>
-    float CostOf(Rect place, BattleUnit target, Camera camera)
+    /// <summary>The heaviest one, which words stand below.</summary>
+    Rect? FindNumberOf(BattleUnit target)
     {
-        var (cost, depth) = (0f, camera.DistanceTo(target.GetTransPosition()));
+        for (var i = 0; i < areas.Count; i++)
+            if (popups[i].Target == target && popups[i].Weight > 0) return areas[i];
+        return null;
+    }
+
+    /// <summary>The faces and bodies of others that it covers.</summary>
+    float CostOf(Rect place, BattleUnit target)
+    {
+        var cost = 0f;
         foreach (ref readonly var figure in CollectionsMarshal.AsSpan(figures))
         {
             if (figure.Unit == target) continue;
             cost += OnFace * ShareIn(figure.Face);
-            if (figure.Depth < depth) cost += OnOthers * ShareIn(figure.Body);
+            cost += OnOthers * ShareIn(figure.Body);
         }
         return cost;
 
