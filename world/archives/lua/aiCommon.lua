@@ -65,7 +65,7 @@ local posts = {
   foes = { { -2600, -2000 }, { -4600, 1400 }, { -2600, 4800 }, { -900, 4800 } },
   friends = { { 2300, 1400 }, { 4300, 4800 }, { 4000, -1800 } },
 }
--- The led unit fights where it likes, draws all after it when it goes far, and has room to either side.
+-- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side.
 local leash, room, ease = 3000, 2300, 900
 
 local function ownPost(led)
@@ -81,9 +81,10 @@ local function walksTo(post, led)
   local ledX, _, ledZ = UnitGetPos(led)
   local x, z = UnitPosVector(led)
   x, z = ledX - x, ledZ - z
-  local goal = post[1] + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
-  if math.abs(goal - ledX) < room and not UnitGetBossFlg(ownUnit) then
-    goal = ledX + (post[1] < 0 and -room or room)
+  local goal = post[1]
+  if not UnitGetBossFlg(ownUnit) then
+    goal = goal + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
+    if math.abs(goal - ledX) < room then goal = ledX + (post[1] < 0 and -room or room) end
   end
   local dx, dz = goal - x, post[2] - z
   if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
