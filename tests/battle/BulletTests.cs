@@ -236,7 +236,7 @@ public sealed class BulletTests : BattleTest
     {
         Run("0 voice dict|1 voice nothing");
         Assert.Empty(Rig.Warnings);
-        Assert.NotEqual(0u, Battle.PlayVoiceWithPosition(ren, "dict", ren.GetPosition(), true, 1));
+        Assert.NotEqual(0u, Battle.PlayVoiceWithPosition(ren, "dict", ren.GetPosition(), 1));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class CameraTests : BattleTest
         Cameras.SetTimelineCamera(owner ?? Allies[0], new TLCameraClip
         {
             targType = CameraTargetType.Center, len = frames, bodyOfs = new(0, height, -10),
-        }, usage, 0, new() { processor = Battle.TimeLineMng.GetPlayer(0, puid) });
+        }, usage, new() { processor = Battle.TimeLineMng.GetPlayer(0, puid) });
 
     static bool Sees(Vector3 point) =>
         Cameras.GetMainCamera().WorldToViewport(point) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };

@@ -50,7 +50,7 @@ public sealed class ResumeTests : BattleTest
     {
         Rig.Begin(Trials.Of(Clock, seed: 5, level: 20));
         Rig.Until(() => Battle.BattleElapsedFrame > 240 && Battle.IsNowState(StateType.Main));
-        foreach (var unit in Allies) Tessary.Battle.Common.ProcessUtils.DoSimpleDamage(Battle, unit, 9999, false, null);
+        foreach (var unit in Allies) Tessary.Battle.Common.ProcessUtils.DoSimpleDamage(Battle, unit, 9999, false);
         Rig.Until(() => Rig.IsAskedToContinue);
         var file = File.ReadAllBytes(SavePath);
         Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);

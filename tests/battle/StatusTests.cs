@@ -12,7 +12,7 @@ public sealed class StatusTests : BattleTest
         var (monster, full) = (Enemies[0], Enemies[0].Status.GetHp());
         monster.Appear(AppearType.Enemy, 0);
         Rig.Step(10);
-        ProcessUtils.DoSimpleDamage(Battle, monster, 10, false, null);
+        ProcessUtils.DoSimpleDamage(Battle, monster, 10, false);
         Rig.Step(Entrance);
         Assert.Equal((BattleUnit.UnitState.Idle, full - 10), (monster.nowState, monster.Status.GetHp()));
     }

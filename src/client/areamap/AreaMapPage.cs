@@ -131,7 +131,7 @@ public sealed class AreaMapPage : Component
     {
         var isOpen = CommonUtil.CheckFunctionAchived(feature);
         button.Owner.Active = true;
-        button.Setup(Wording.Of(name), isOpen ? action : () => FunctionManager.OpenConditionDialog(feature, null), 0);
+        button.Setup(Wording.Of(name), isOpen ? action : () => FunctionManager.OpenConditionDialog(feature), 0);
         button.SetLockImage(!isOpen);
         return isOpen;
     }

@@ -101,7 +101,7 @@ public sealed partial class AreaMapScene
         var (type, id, count) = item.ConquerQuestData.Reward;
         if (CommonUtil.CheckPossesionOverflow(type, id, count, -1))
         {
-            Common.OpenItemOverflowWarningDialog(null);
+            Common.OpenItemOverflowWarningDialog();
             return;
         }
 

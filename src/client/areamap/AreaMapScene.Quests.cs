@@ -57,7 +57,7 @@ public sealed partial class AreaMapScene
     {
         var product = MasterUtil.GetDungeonShopMst(shopId).PRODUCT_INFOValue(MasterUtil.GetDungeonShopMstAccessor());
         if (Store.TotalZel < price) MapMsg.TellZelShort(MapMsg.CantAfford, LayerTypes.High);
-        else if (CommonUtil.CheckPossesionOverflow(product, -1)) Common.OpenItemOverflowWarningDialog(null);
+        else if (CommonUtil.CheckPossesionOverflow(product, -1)) Common.OpenItemOverflowWarningDialog();
         else ServerCall.Send(new DungeonShopBuyRequest(shopId));
     }
 }

@@ -13,9 +13,9 @@ public class BattleFigureTests : BattleTest
         var figures = RindleManager.Instance;
         figures.ReleaseAssets();
         figures.PauseLoad(true);
-        var plain = figures.CreateRindleIgnoreTimeline("moth", "body:top:100020,body:top:5", null, null);
-        RindlePlayer[] players = [plain, figures.CreateRindle("moth", null, null, null, true),
-            figures.CreateRindle("nobody", null, null, null, true)];
+        var plain = figures.CreateRindleIgnoreTimeline("moth", "body:top:100020,body:top:5", null);
+        RindlePlayer[] players = [plain, figures.CreateRindle("moth", null, null, true),
+            figures.CreateRindle("nobody", null, null, true)];
         Rig.Step(20);
         Assert.DoesNotContain(players, static player => player.IsReady());
         figures.PauseLoad(false);

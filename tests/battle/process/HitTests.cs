@@ -72,7 +72,7 @@ public sealed class HitTests : BattleTest
         var d = Start();
         d.Foe.Status.DecHp(Duel.FullHp - 100, false);
         d.Settle();
-        for (var i = 0; i < 3; i++) ProcessUtils.DoSimpleDamage(Battle, d.Foe, 70, saveLife: true, null);
+        for (var i = 0; i < 3; i++) ProcessUtils.DoSimpleDamage(Battle, d.Foe, 70, saveLife: true);
         d.Settle(40);
         Assert.Equal(1, d.Foe.Status.GetHp());
     }

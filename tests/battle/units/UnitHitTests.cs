@@ -111,7 +111,7 @@ public sealed class UnitHitTests : UnitTest
         Rig.Step(5);
         Hero.ScriptMove(6000, 0, -1);
         Rig.Step(2);
-        Assert.Equal((UnitState.Move, true, true), (Hero.nowState, Hero.Owner.Active, Hero.CanHitBullet(2, 0, false)));
+        Assert.Equal((UnitState.Move, true, true), (Hero.nowState, Hero.Owner.Active, Hero.CanHitBullet(2, false)));
         Assert.True(Hero.Rindle.Rindle.Opacity > 0);
     }
 
@@ -137,7 +137,7 @@ public sealed class UnitHitTests : UnitTest
         body.Show(true, true, false);
         Fell(Foe, Hero);
         Course(Foe);
-        Assert.True(body.Owner.Active && body.CanHitBullet(2, 0, false));
+        Assert.True(body.Owner.Active && body.CanHitBullet(2, false));
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public sealed class UnitHitTests : UnitTest
         var rise = Fell(Hero, Foe);
         Assert.Equal([UnitState.Damage, UnitState.Dead, UnitState.Resurrect, UnitState.Wait, UnitState.Idle],
             Course(Hero));
-        Assert.Equal((50, false, true), (Hero.Status.GetHp(), Battle.IsBattleJudged(), Hero.CanHitBullet(2, 0, false)));
+        Assert.Equal((50, false, true), (Hero.Status.GetHp(), Battle.IsBattleJudged(), Hero.CanHitBullet(2, false)));
         Assert.Equal(50, rise.Value);
     }
 

@@ -83,8 +83,8 @@ public sealed class BattleFileTests : GameTest
         var image = BattleLogUtil.CompressText(json);
         var upload = BattleLogUtil.ConvertToUploadData([.. image, 0], CRC32.Compute([.. image, (byte)0]));
         var data = BattleLogUtil.ConvertFromUploadData(upload, out var crc)!;
-        Assert.Equal(result, new BattleLogRecorder().LoadInMemory(true, data, crc));
-        Assert.Equal(BtlLogData.Result.DataError, new BattleLogRecorder().LoadInMemory(true, data, crc + 1));
+        Assert.Equal(result, new BattleLogRecorder().LoadInMemory(data, crc));
+        Assert.Equal(BtlLogData.Result.DataError, new BattleLogRecorder().LoadInMemory(data, crc + 1));
     }
 
     [Theory]

@@ -50,9 +50,9 @@ public class PresentationTests : GameTest
         var layers = holder.Add<LayerAnimation>()
             .Fill(("animations",
                 clips.ConvertAll(static clip => new LayerAnimation.AnimEntry { name = clip.Name, clip = clip })));
-        layers.Play("slide", false, 0);
-        layers.Play("grow", false, 3);
-        layers.Play("unknown", false, 3);
+        layers.Play("slide", 0);
+        layers.Play("grow", 3);
+        layers.Play("unknown", 3);
         Step(90);
         Assert.Equal(6, holder.Transform.LocalPosition.X);
         Assert.Equal(2.5f, holder.Transform.LocalScale.X, 0.05f);

@@ -13,7 +13,7 @@ public class RindlePlayerTests : GameTest
         SampleWorld.Open();
         var figures = SampleWorld.Open("character");
         player = Assets.BuiltIn.Get<SceneObject>("Common/Rindle/RindlePlayer")!.Copy().Get<RindlePlayer>()!;
-        player.Init(true, null);
+        player.Init(true);
         player.Setup(ControllerTypes.Battle, figures.Get<SceneObject>("ren")!.Copy(player.Transform),
             figures.Get<TLSaveData>("ren_timeline.asset")!.data);
     }
@@ -95,7 +95,7 @@ public class RindlePlayerTests : GameTest
     [InlineData(9, 0.2f)]
     public void ItsShadowStaysOnTheGroundAndPales(float height, float alpha)
     {
-        player.InitShadow(1, sticker: false);
+        player.InitShadow(sticker: false);
         player.Transform.Position = new Vector3(2, height, 3);
         Step(2);
         Assert.Equal(0, Vector3.Distance(new Vector3(2, 0.01f, 3), player.shadow!.Transform.Position), 0.001f);

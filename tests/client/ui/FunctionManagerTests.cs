@@ -45,7 +45,7 @@ public class FunctionManagerTests : SharedUITest
     [Fact]
     public void AClosedFeatureTellsWhatItNeeds()
     {
-        FunctionManager.OpenConditionDialog(FuncitonList.FunctionArena, null);
+        FunctionManager.OpenConditionDialog(FuncitonList.FunctionArena);
         Play.Step(25);
         Assert.True(Play.Sees("go on"));
     }

@@ -44,7 +44,7 @@ public class NoticeTests : SharedUITest
         UI.StartGetExpEffect(1, 5, 0, true, 0);
         Run(seconds);
         Assert.False(UI.IsEnableTouch());
-        Notices.Stop(true);
+        Notices.Stop();
         Assert.True(UI.IsEnableTouch());
     }
 
@@ -54,7 +54,7 @@ public class NoticeTests : SharedUITest
         Register("a");
         Register("b");
         Run(0.5f);
-        Notices.Stop(true);
+        Notices.Stop();
         Run(4);
         Assert.Equal(["a 0.0"], log);
         // All places are free again.

@@ -51,7 +51,7 @@ public class PageBaseTests : ScreenTest
         blocker.SetAsLastSibling();
         UITransition.Status? ended = null;
         page.SetupTransitionFade([page.Owner.Add<CanvasGroup>()], status => ended = status);
-        page.StartTransitionFade(false, 0.35f, 0);
+        page.StartTransitionFade(false, 0.35f);
         Assert.True(page.IsTransitionBusy());
         Play.Step(5);
         Play.Tap(Middle);

@@ -59,7 +59,7 @@ public class PageManagerTests : SharedUITest
         Pages.AddPage(detail, new PageContext { keepPreviousPage = true });
         Assert.Empty(told);
         list.Refuses = false;
-        Pages.RemovePage(list, true);
+        Pages.RemovePage(list);
         Assert.Equal(["detail closed"], Take());
         Assert.Equal((0, null), (Pages.GetPageStackCount(), Pages.GetPage(0)));
     }
@@ -71,7 +71,7 @@ public class PageManagerTests : SharedUITest
         Pages.AddPage(detail, null);
         detail.Refuses = true;
         told.Clear();
-        Pages.RemovePage(list, true);
+        Pages.RemovePage(list);
         Assert.False(Pages.ClearPageStack(true, true));
         Assert.Equal(["detail resumed", "detail resumed"], Take());
         Assert.True(Pages.ClearPageStack(false, true));
@@ -151,10 +151,10 @@ public class PageManagerTests : SharedUITest
         Pages.ShowPage(Page.Deck, true);
         Pages.AddPage(list, null);
         Play.Step(5);
-        Pages.RequestShowPage(Page.Unit, true);
+        Pages.RequestShowPage(Page.Unit);
         list.Sent!(false);
         Assert.Equal(Page.Deck, Pages.activePage);
-        Pages.RequestShowPage(Page.Unit, true);
+        Pages.RequestShowPage(Page.Unit);
         list.Sent!(true);
         Assert.Equal((Page.Unit, "open Unit"), (Pages.activePage, App.Calls[^1]));
     }
@@ -223,7 +223,7 @@ public class PageManagerTests : SharedUITest
         CanvasGroup[] groups = [page.Owner.Add<CanvasGroup>()];
         var ended = 0;
         page.SetupTransitionFade(groups, _ => ended++);
-        page.StartTransitionFade(false, 1, 0);
+        page.StartTransitionFade(false, 1);
         page.SetupTransitionFade(groups, null);
         Assert.Equal((false, 1), (page.IsTransitionBusy(), ended));
     }

@@ -12,10 +12,10 @@ public sealed partial class ArenaScene
     public override void ResumeByBackButton(PageContext context)
     {
         Show(true);
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+        StartTransitionFade(false);
     }
 
-    public override void Collapse(PageContext context) => StartTransitionFade(true, DefaultTransitionTimespan, 0);
+    public override void Collapse(PageContext context) => StartTransitionFade(true);
 
     public override bool IsTransitionBusy() => transition is { IsBusy: true };
 
@@ -23,10 +23,10 @@ public sealed partial class ArenaScene
         GetTransition().SetupFade(targets, callback);
 
     /// <summary>Does nothing when the page is already there, or on its way.</summary>
-    public void StartTransitionFade(bool isWipeOut, float timespan, float delay)
+    public void StartTransitionFade(bool isWipeOut)
     {
         var fade = GetTransition();
-        if (isWipeOut ? !fade.IsInvisible : !fade.IsVisible) fade.StartFade(isWipeOut, timespan, delay);
+        if (isWipeOut ? !fade.IsInvisible : !fade.IsVisible) fade.StartFade(isWipeOut, DefaultTransitionTimespan, 0);
     }
 
     public void ClearTransition()

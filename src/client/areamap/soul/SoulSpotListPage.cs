@@ -92,7 +92,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
 
     void EndModal(Action? closed)
     {
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
         SetActiveLocalBlocker(true);
         popup.Hide(() =>
         {

@@ -200,7 +200,7 @@ public partial class BulletController
     bool HitTestToUnit(ITLUnit? unit)
     {
         if (unit == null || collision == null) return false;
-        if (!unit.CanHitBullet(tlPuid, Condition, unit.GetPartyType() == ownerUnit?.GetPartyType())) return false;
+        if (!unit.CanHitBullet(tlPuid, unit.GetPartyType() == ownerUnit?.GetPartyType())) return false;
         if (!unit.Collision.Intersect(collision, out var contact)) return false;
         ContactPos = contact.Position;
         return true;

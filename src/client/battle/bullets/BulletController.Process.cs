@@ -40,7 +40,6 @@ public partial class BulletController
     public bool useKbScale;
     public float kbScale = 1;
     public int NumKillers;
-    public int Probability;
     public int HitRateAdd;
     /// <summary>-1 for none.</summary>
     public int OverrideElement = -1;

@@ -65,7 +65,6 @@ public partial class BulletController : CustomComponent
     /// <summary>Start point and first aim are taken.</summary>
     protected bool initialized;
     public bool hasCollision;
-    protected bool hasEffect;
 
     // It may outlive its runs, whose processors then play others: the play id tells.
     readonly List<(TimelineProcessor Processor, int Puid)> processors = [];
@@ -317,7 +316,7 @@ public partial class BulletController : CustomComponent
     void TakeLife(TLBulletClip clip)
     {
         (EventData, activeTime, frame, atkRatio) = (clip, clip.len, 0, 0);
-        (hasCollision, hasEffect, ResetBlockGravity) = (clip.hasCollision, clip.hasEffect, clip.resetBlockGravity);
+        (hasCollision, ResetBlockGravity) = (clip.hasCollision, clip.resetBlockGravity);
         (deleteOnGround, deleteOnHit) = (clip.deleteOnGround, clip.deleteOnHit);
     }
 }

@@ -80,7 +80,7 @@ public sealed partial class BattleCameraManager
         EndManualMode(resets: false);
         if (mainVcamIndex >= 0) GetMainVcam().SetFixedType(null);
         else SetFixedCamera();
-        (resetTimer, inWaveIn, lastCameraMode) = (0, true, CameraMode.Anim);
+        (resetTimer, lastCameraMode) = (0, CameraMode.Anim);
     }
 
     public void AnimeEventUISlideStart() => manager.OnCameraEvent(CameraAnimEvent.UISlideStart);

@@ -7,7 +7,7 @@ namespace Tessary.Battle;
 /// <summary>A timeline's wish for the camera.</summary>
 public struct TLCameraStackEntry
 {
-    public int puid, series;
+    public int puid;
     public TLCameraUsage usage;
 
     /// <summary>Counts the wishes.</summary>
@@ -61,7 +61,7 @@ public sealed partial class BattleCameraManager
 
     public int NewTLCameraSeq() => ++newTLCameraSeq;
 
-    public void SetTimelineCamera(ICameraUnit? unit, TLCameraClip clip, TLCameraUsage usage, int series,
+    public void SetTimelineCamera(ICameraUnit? unit, TLCameraClip clip, TLCameraUsage usage,
         TLCameraParam param)
     {
         resetSettingName = null;
@@ -72,7 +72,6 @@ public sealed partial class BattleCameraManager
         tlCameraStack.Add(new()
         {
             puid = puid,
-            series = series,
             usage = usage,
             seq = seq,
             limitTime = clip.len,

@@ -74,7 +74,7 @@ public sealed partial class BattleCameraManager
     void TakeOver(StateMachineDelegator.State next)
     {
         state.Transition(next);
-        inWaveIn = useSkillCamera = inLastAttack = false;
+        useSkillCamera = inLastAttack = false;
     }
 
     public void ResetAdvCamera() => startStat.mode = goalStat.mode = MoveMode.None;

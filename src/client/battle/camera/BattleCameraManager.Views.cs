@@ -39,9 +39,6 @@ public sealed partial class BattleCameraManager
     /// <summary>That unit has been seen doing something else.</summary>
     bool zoomFlip;
 
-    /// <summary>The wave's own camera is running.</summary>
-    public bool inWaveIn { get; private set; }
-
     /// <summary>Back to the unit that the battle is about, unless the view is locked.</summary>
     public void ResetCamera(float blendTime = SettingBlendTime, int blendType = SettingBlendType, bool forced = false)
     {

@@ -117,7 +117,6 @@ public sealed partial class BattleManager
         BgMng.FadeIn(0);
         RaiseFallen();
         OnWaveEnd();
-        initializedWave = false;
         ClearPhase();
         yield return LeavePhase();
     }

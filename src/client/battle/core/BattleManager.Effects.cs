@@ -18,26 +18,24 @@ public sealed partial class BattleManager
     /// <summary>So far before the camera a sound is heard best.</summary>
     const float EarDistance = 8;
 
-    /// <param name="adjust">Draws the sound half way to the ear.</param>
+    /// <summary>It is heard half way between its place and the ear.</summary>
     /// <returns>Its handle; 0 for none.</returns>
-    public uint PlaySeWithPosition(int soundId, IntVector position, bool isOperatingUnit, bool adjust, bool allowLoop,
-        bool hasTimeStop)
+    public uint PlaySeWithPosition(int soundId, IntVector position, bool allowLoop = false, bool hasTimeStop = false)
     {
         if (soundId == 0) return 0;
         var (camera, place) = (GetMainCamera(), position.ToVector3());
-        var basePos = adjust ? (camera.Transform.Position + camera.Transform.Forward * EarDistance + place) / 2 : place;
-        return BattleUtils.PlaySeWithPosition(soundId, place, camera, basePos, allowLoop,
+        var heardAt = (camera.Transform.Position + camera.Transform.Forward * EarDistance + place) / 2;
+        return BattleUtils.PlaySeWithPosition(soundId, place, camera, heardAt, allowLoop,
             hasTimeStop ? TimeStopSounds : BattleSounds, 1);
     }
 
     public void StopSe(uint soundHandle, float fadeOutTime) => BattleUtils.StopSe(soundHandle, fadeOutTime);
 
-    public uint PlayVoiceWithPosition(ITLUnit unit, VoiceTag voiceTag, IntVector position, bool attenuate,
-        float volume) =>
-        PlayVoiceWithPosition(unit, voiceTag.ToString(), position, attenuate, volume);
+    public uint PlayVoiceWithPosition(ITLUnit unit, VoiceTag voiceTag, IntVector position, float volume) =>
+        PlayVoiceWithPosition(unit, voiceTag.ToString(), position, volume);
 
     /// <summary>The operated unit is always heard as from near by.</summary>
-    public uint PlayVoiceWithPosition(ITLUnit unit, string? voiceTag, IntVector position, bool attenuate, float volume)
+    public uint PlayVoiceWithPosition(ITLUnit unit, string? voiceTag, IntVector position, float volume)
     {
         if (string.IsNullOrEmpty(voiceTag)
             || unit is not BattleUnit { Status.UnitDressID: not 0 and var dress } speaker)

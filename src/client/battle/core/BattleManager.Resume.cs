@@ -99,7 +99,6 @@ public sealed partial class BattleManager
 
     void CommonInitForResume()
     {
-        initializedWave = true;
         foreach (var unit in AllUnits) unit.OnResumeContinue();
         Hud.SetupPlayerUI();
         Hud.ShowUI();

@@ -11,8 +11,6 @@ public sealed partial class BattleManager
     /// <summary>Stays false when the battle can't be fought; the scene has been told to leave then.</summary>
     public bool initializedAll { get; private set; }
 
-    public bool initializedWave { get; private set; }
-
     /// <summary>At least 1.</summary>
     public static int PhaseNo => Math.Max(Progress.PhaseNo, 1);
 
@@ -58,7 +56,7 @@ public sealed partial class BattleManager
         if (scene.BeShouldResumeBattle(fetchOnly: false) && !LoadBattleData())
             Vantrel.Log.Warn("The saved battle was restored in part only.");
         if (OperationUnit != null) OperationUnit.Aim.SetDefaultTarget();
-        initializedAll = initializedWave = true;
+        initializedAll = true;
     }
 
     void ReadQuest()

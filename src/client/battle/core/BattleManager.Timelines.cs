@@ -16,7 +16,7 @@ public sealed partial class BattleManager
     public void ResetBg(int puid) => BgMng.ResetBg(puid);
 
     /// <summary>An ordinary enemy gets the camera only when its clip insists.</summary>
-    public void SetTimelineCamera(ITLUnit owner, TLCameraClip data, int funcNo, int series, TLCameraParam option)
+    public void SetTimelineCamera(ITLUnit owner, TLCameraClip data, int funcNo, TLCameraParam option)
     {
         if (BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCamera)) return;
         var unit = (BattleUnit)owner;
@@ -29,7 +29,7 @@ public sealed partial class BattleManager
             _ when unit.IsBoss() => isForced ? TLCameraUsage.ForcedBossUnit : TLCameraUsage.BossUnit,
             _ => isForced ? TLCameraUsage.ForcedUnit : null,
         };
-        if (usage is { } use) CameraMng.SetTimelineCamera(unit, data, use, series, option);
+        if (usage is { } use) CameraMng.SetTimelineCamera(unit, data, use, option);
     }
 
     public void SetTimelineShake(ITLUnit owner, int puid, TLGeneralClip data)
@@ -101,7 +101,7 @@ public sealed partial class BattleManager
         SkillTurns.OnEndPlay(player.puid);
     }
 
-    public void OnStopTimeline(TimelineProcessor player, ITLUnit? unit)
+    public void OnStopTimeline(TimelineProcessor player)
     {
         Bullets.DisableByTimelineGUID(player.puid);
         Effects.DisableByGUID(player.puid);
@@ -120,14 +120,14 @@ public sealed partial class BattleManager
         var unit = (BattleUnit)owner;
         Bullets.SetBlock(puid, hideEffect);
         Effects.SetBlock(puid, hideEffect);
-        TimeLineMng.SetBlock(puid, unit);
+        TimeLineMng.SetBlock(puid);
         TimeStops.BeginPlay(puid);
         var exempt = includeOwner ? null : unit;
         unit.Party.SetBlock(puid, exempt, hideAllys, false);
         GetOpponentParty(unit.PartyType).SetBlock(puid, exempt, hideOpponents || hideAllOpponents, hideAllOpponents);
     }
 
-    public void EndTimeStop(int puid, ITLUnit? unit)
+    public void EndTimeStop(int puid)
     {
         Bullets.ResetBlock(puid);
         Effects.ResetBlock(puid);

@@ -140,7 +140,6 @@ public sealed partial class BattleManager
     {
         // What the script does now may stop this very routine, which has to be known by then.
         yield return null;
-        initializedWave = false;
         ClearPhase();
         if (QuestScript != null) QuestScript.OnEndPhase();
         yield return LeavePhase();

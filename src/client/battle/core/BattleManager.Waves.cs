@@ -62,7 +62,6 @@ public sealed partial class BattleManager
         while (battleStartPause) yield return null;
         // Nothing moves while the files come, however long they take.
         StopStates();
-        initializedWave = false;
         BgMng.ActivateStage();
         Pause.Reset();
         Changes.Begin();
@@ -90,8 +89,6 @@ public sealed partial class BattleManager
         Common.FadeOut(0.01f, null);
         yield return WaitForEncounter();
         ShowWave();
-        yield return null;
-        initializedWave = true;
     }
 
     IEnumerator WaitForEncounter()

@@ -11,7 +11,7 @@ public sealed partial class BattleSetupInfo
     public BtlLogData.Result InitForArenaWatch(byte[] bytes, uint crc)
     {
         var recorder = new BattleLogRecorder();
-        var result = recorder.LoadInMemory(true, bytes, crc);
+        var result = recorder.LoadInMemory(bytes, crc);
         if (result != BtlLogData.Result.Ok) return result;
         InitForArenaPlayback(recorder.parties);
         loadedData = recorder;

@@ -5,15 +5,11 @@ public enum MissionStatus { InProgress, Achieved, Failed }
 /// <summary>One of a quest's up to three goals.</summary>
 public struct QuestMissionInfo
 {
-    /// <summary>From 0.</summary>
-    public int missionIndex;
     public MissionType type;
     public MissionStatus status;
     public CmnItemType rewardType;
     public int rewardId, rewardAmount;
     public string missionName;
-    /// <summary>It was achieved in an earlier play.</summary>
-    public bool received;
     public int param1, param2;
 }
 
@@ -44,14 +40,12 @@ public sealed class QuestMissionManager : Singleton<QuestMissionManager>, IQuest
             var (param1, param2) = ParseMissionParam(row.PARAMValue(texts));
             Missions.Add(new()
             {
-                missionIndex = row.MISSION_NO - 1,
                 type = (MissionType)row.MISSION_TYPE,
                 status = received ? MissionStatus.Achieved : MissionStatus.InProgress,
                 rewardType = rewardType,
                 rewardId = rewardId,
                 rewardAmount = rewardAmount,
                 missionName = row.NAMEValue(texts) ?? "",
-                received = received,
                 param1 = param1,
                 param2 = param2,
             });

@@ -32,7 +32,7 @@ public abstract partial class BaseBattleParty
     protected T CommonCreateUnit<T>(int characterId, out RindlePlayer player) where T : BattleUnit, new()
     {
         player = RindleManager.Instance.CreateRindle(GetCharacterFilename(characterId), GetRindleEffect(characterId),
-            RootObj.Transform, null, true);
+            RootObj.Transform, true);
         var unit = player.Owner.Add<T>();
         player.owner = unit;
         return unit;

@@ -24,8 +24,6 @@ public abstract partial class BaseBattleParty
     /// <summary>It is another player's party, in the arena.</summary>
     public bool IsRival;
 
-    public bool IsForcedBattle;
-
     int absence;
 
     protected BaseBattleParty(BattleManager manager, PartyType partyType)
@@ -90,7 +88,7 @@ public abstract partial class BaseBattleParty
 
     public void UpdateUnitDeathAlpha() => ForAll(static unit =>
     {
-        if (!unit.HideFlg && unit.Owner.Active) unit.Rindle.UpdateDeathAlpha(true);
+        if (!unit.HideFlg && unit.Owner.Active) unit.Rindle.UpdateDeathAlpha();
     });
 
     public void Clear() => ForEach(UnitList, static unit => unit.Clear());

@@ -62,7 +62,6 @@ public sealed partial class PlayerParty
         var required =
             UnitUtil.ParseForceJoinInfo(quest.REQUIRE_UNIT_DRESS_INFOValue(MasterUtil.GetQuestMstAccessor()));
         if (required.Count == 0) return;
-        IsForcedBattle = true;
         foreach (var unit in UnitList)
             unit.Operatable = unit.IsMember = !unit.IsNpc && !unit.IsSupport
                 && required.Exists(entry => entry.UnitDressID == unit.Status.UnitDressID);

@@ -93,7 +93,7 @@ public static class BattleLogUtil
     /// <summary>Gets the record ready that a developer has put into the temporary folder.</summary>
     public static bool LoadFile(BattleLogRecorder recorder) =>
         ReadRecord(Path.Combine(Folders.Temporary, BattleConstants.LogFileName), out var crc) is { } data
-        && recorder.LoadInMemory(true, data, crc) == BtlLogData.Result.Ok;
+        && recorder.LoadInMemory(data, crc) == BtlLogData.Result.Ok;
 
     internal static byte[]? ReadRecord(string path, out uint crc)
     {

@@ -77,7 +77,7 @@ public sealed partial class BreakController
 
     void ApplyShow(bool show)
     {
-        (CameraAttachGroup.Owner.Active, DetachZoom, Elapsed) = (show, !show, 0);
+        (CameraAttachGroup.Owner.Active, Elapsed) = (show, 0);
         if (!show)
         {
             Capture(false);

@@ -36,7 +36,7 @@ public sealed partial class BreakController : Component
 
     // Keyed by the clip.
     public bool Show, CaptureStart, RenderStop, CrackEffStart, FractureStart, FractureEffStart, StartBanner;
-    public bool BreakStart, UnitAwake, DetachZoom;
+    public bool BreakStart, UnitAwake;
     public float BlurLevel, Dissolve, FractureEffOpacity = 1, MaskAlpha = 0.5f;
 
     /// <summary>Seconds since the picture broke.</summary>
@@ -159,7 +159,7 @@ public sealed partial class BreakController : Component
     void ResetParam()
     {
         CaptureStart = RenderStop = CrackEffStart = FractureStart = FractureEffStart = StartBanner = false;
-        BreakStart = UnitAwake = DetachZoom = false;
+        BreakStart = UnitAwake = false;
         CachedCaptureStart = CachedRenderStop = CachedCrackEffStart = CachedFractureStart = false;
         CachedFractureEffStart = CachedStartBanner = CachedBreakStart = CachedUnitAwake = false;
         Elapsed = 0;

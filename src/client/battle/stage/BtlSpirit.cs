@@ -33,10 +33,6 @@ public sealed partial class BtlSpirit : Component, IPointerClick
     Vector3 position, savePosition;
     bool isActive, captured, disappear;
 
-    public SpiritType spiritType { get; private set; }
-
-    public bool initialized { get; private set; }
-
     public Vector3 Position => position;
 
     public SpiritAction curAction => spiritInfo.actions[curActionIndex].action;
@@ -45,12 +41,9 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     static Camera worldCamera => Battle.CameraMng.GetMainCamera();
 
-    public void Initialize() => initialized = true;
-
     public void Setup(SpiritType type, float xMin, float xMax, float z)
     {
-        Initialize();
-        (spiritType, limitMinX, limitMaxX, position.Z, captured, disappear) = (type, xMin, xMax, z, false, false);
+        (limitMinX, limitMaxX, position.Z, captured, disappear) = (xMin, xMax, z, false, false);
         spiritInfo = ProfileOf(type);
         colors = Array.Find(UIConst.SpiritEffectInfos, info => info.type == type);
         avoidIndex = Array.FindLastIndex(spiritInfo.actions, static param => param.action == SpiritAction.Avoid);

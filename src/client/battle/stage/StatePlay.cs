@@ -56,7 +56,7 @@ public class StatePlay : Billboard
         popup?.Draw(owner.GetMuzzlePosition(popupMuzzle, BillboardLinkage.Linked));
         if (spark == null) return;
         EffectManager.Instance.AddActive(spark);
-        spark.PlayAttachEffect(owner, Vector3.One, effectMuzzle, Vector3.Zero, int.MaxValue, 0);
+        spark.PlayAttachEffect(owner, Vector3.One, effectMuzzle, Vector3.Zero, 0);
         if (colorTrigger != 0) spark.SetColorTrigger(colorTrigger);
     }
 

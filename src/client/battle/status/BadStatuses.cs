@@ -97,8 +97,8 @@ public class BadStatusPoison(BadStatusType type) : BadStatusBase(type)
         LoopEffect(unit);
         if (!IsDue(dotInterval)) return;
         if (unit.FindBuffFlag(BuffFlag.InvertDmgHeal, out _) is null)
-            ProcessUtils.DoSimpleDamage(manager, unit, GetDamage(unit), true, null);
-        else ProcessUtils.DoSimpleHeal(manager, unit, GetDamage(unit), null);
+            ProcessUtils.DoSimpleDamage(manager, unit, GetDamage(unit), true);
+        else ProcessUtils.DoSimpleHeal(manager, unit, GetDamage(unit));
     }
 }
 

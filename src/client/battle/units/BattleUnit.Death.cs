@@ -65,7 +65,7 @@ public abstract partial class BattleUnit
             return;
         }
         // It lasts as long for one who is hidden, whom the party passes over.
-        if (!Owner.Active) Rindle.UpdateDeathAlpha(true);
+        if (!Owner.Active) Rindle.UpdateDeathAlpha();
         if (passage.active) passage.Update(Fps);
     }
 
@@ -112,7 +112,7 @@ public abstract partial class BattleUnit
         }
 
         yield return Flows.Steps(VoiceDelay);
-        manager.PlayVoiceWithPosition(this, VoiceTag.dead, position, false, 1);
+        manager.PlayVoiceWithPosition(this, VoiceTag.dead, position, 1);
         yield return Flows.Steps(KnellDelay);
         if (manager.IsPlayerUnitLastDie() && (!manager.IsArena || manager.IsOwnerLose())) BattleUtils.PlaySe(LoseSe);
 

@@ -166,7 +166,7 @@ public abstract partial class BattleUnit
         return manager.IsPlayback || ProcessUtils.DoBulletProcess(manager, bullet, this, null);
     }
 
-    public bool CanHitBullet(int guid, TargetCond targetCond, bool sameParty) =>
+    public bool CanHitBullet(int guid, bool sameParty) =>
         !HideFlg && IsAvailableCollision(guid) && !disableDieToDamage && (subUnitId == 0 || Owner.Active)
         && (sameParty || !manager.IsBattleJudged());
 }

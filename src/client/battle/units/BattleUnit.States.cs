@@ -168,8 +168,6 @@ public abstract partial class BattleUnit
         ref var triggers = ref Status.UnitTriggers;
         triggers.PrevUnitStatus = triggers.NewUnitStatus;
         triggers.NewUnitStatus = BattleAIBaseLuaExecuter.ConvertUnitStatus(next, IsFly);
-        triggers.IsFly = IsFly;
-        triggers.IsMoving = IsMoving;
     }
 
     public void UpdateState()

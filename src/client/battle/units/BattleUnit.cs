@@ -47,7 +47,6 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     public BaseBattleParty Party { get; set; }
     public PartyType PartyType { get; set; }
-    public PartyType OpponentPartyType { get; set; }
 
     /// <summary>Its place in the formation.</summary>
     public int DeckIndex { get; set; }
@@ -97,7 +96,6 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         this.manager = manager;
         Party = party;
         PartyType = party.PartyType;
-        OpponentPartyType = IsPlayers ? PartyType.Enemy : PartyType.Player;
         Trans = Transform;
         Hud = manager.Hud.CreateUnitHud(this);
         mover = new UnitMover(this);

@@ -47,7 +47,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     {
         SetUnitScale(scale);
         // It lies in the unit, which is scaled itself.
-        Rindle.InitShadow(1, false, isFriend ? FriendRim : FoeRim);
+        Rindle.InitShadow(false, isFriend ? FriendRim : FoeRim);
     }
 
     /// <summary>Around its whole figure, by its side.</summary>
@@ -191,9 +191,9 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     }
 
     /// <summary>The death's fade has a step of its own, since it goes on while the unit's state doesn't.</summary>
-    public void UpdateDeathAlpha(bool apply)
+    public void UpdateDeathAlpha()
     {
-        if (DeathAlpha.Update() && apply) ApplyColor();
+        if (DeathAlpha.Update()) ApplyColor();
     }
 
     /// <summary>Each tint takes away what it lacks of white; opacities multiply.</summary>

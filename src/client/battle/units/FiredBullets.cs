@@ -19,8 +19,8 @@ public sealed class FiredBullets(BattleUnit unit)
         }
         if (!bullets.Contains(bullet)) bullets.Add(bullet);
         if (bullet.GetSeId() is > 0 and var se)
-            bullet.managedSoundHandle = unit.manager.PlaySeWithPosition(se, unit.position, unit.IsOperationUnit, true,
-                true, bullet.hasTimeStop);
+            bullet.managedSoundHandle =
+                unit.manager.PlaySeWithPosition(se, unit.position, allowLoop: true, bullet.hasTimeStop);
     }
 
     public BulletController? Find(int buid)

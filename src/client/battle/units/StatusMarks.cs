@@ -22,7 +22,7 @@ public sealed class StatusMarks(BattleUnit unit)
             if (Find(type) is >= 0 and var index)
             {
                 var shown = marks[index];
-                if (shown.Id == id) Refresh(shown.Effect as SparkController, colorTrig, row.frames, row.behind);
+                if (shown.Id == id) Refresh(shown.Effect as SparkController, colorTrig, row.behind);
                 return shown.Id;
             }
             return Attach(row, colorTrig);
@@ -69,7 +69,7 @@ public sealed class StatusMarks(BattleUnit unit)
         return lastId;
     }
 
-    static void Refresh(SparkController? spark, int colorTrig, int frames, bool behind)
+    static void Refresh(SparkController? spark, int colorTrig, bool behind)
     {
         if (spark == null) return;
         if (spark.IsPlayOrWillPlay())

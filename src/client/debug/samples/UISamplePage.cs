@@ -21,14 +21,14 @@ public class UISamplePage : UISingletonPageBase<UISamplePage>
         });
         UIPageManager.Instance.ApplyCurrentContext();
         Show(true);
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+        StartTransitionFade(false);
     }
 
     public void Finish()
     {
         Callbacks.CallOnce(ref finishCallback);
-        UIPageManager.Instance.RemovePage(this, true);
-        StartTransitionFade(true, DefaultTransitionTimespan, 0);
+        UIPageManager.Instance.RemovePage(this);
+        StartTransitionFade(true);
     }
 
     public override void HideByBackButton(PageContext context) => Finish();

@@ -40,7 +40,7 @@ public sealed class TestScene : DebugScene
             yield return Controller.PushSceneByOverlap(trial, "scene", SceneTypes.Test, null, null);
             yield break;
         }
-        rindle = RindleManager.Instance.CreateRindle(figureName, null, playground.Transform, null, true);
+        rindle = RindleManager.Instance.CreateRindle(figureName, null, playground.Transform, true);
         for (; !rindle.IsReady(); rindle.OnUpdate()) yield return null;
         keys =
         [

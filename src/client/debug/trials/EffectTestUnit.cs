@@ -93,7 +93,7 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
     protected override void OnStart()
     {
         if (figureName.Length > 0)
-            Setup(RindleManager.Instance.CreateRindle(figureName, null, Transform, null, true),
+            Setup(RindleManager.Instance.CreateRindle(figureName, null, Transform, true),
                 PartyType == PartyType.Enemy);
     }
 

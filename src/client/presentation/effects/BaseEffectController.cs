@@ -162,8 +162,7 @@ public abstract class BaseEffectController : BulletController
     }
 
     /// <param name="attachFrame">Frames for which it follows the unit; 0 for all.</param>
-    public void PlayAttachEffect(ITLUnit unit, Vector3 scale, BulletMuzzleAim muzzle, Vector3 offset, int actionTime,
-        int attachFrame)
+    public void PlayAttachEffect(ITLUnit unit, Vector3 scale, BulletMuzzleAim muzzle, Vector3 offset, int attachFrame)
     {
         (Owner, ownerUnit, Dir) = (unit, unit, unit.Direction);
         (muzzleType, muzzleLinkage, Offset) = (muzzle, BillboardLinkage.Linked, offset);
@@ -248,7 +247,7 @@ public abstract class BaseEffectController : BulletController
     /// <summary>For a play without a clip: nothing of the last one's may stay.</summary>
     void Arrange(BulletActionType action, Vector3 scale, float yaw, EffectLayerType layer)
     {
-        hasEffect = hasCollision = billboardX = billboardY = false;
+        hasCollision = billboardX = billboardY = false;
         (EventData, actionType, fader) = (null, action, default);
         (BaseScale, BaseRotation, RoundRotation) = (scale, Yaw(yaw), Quaternion.Identity);
         ResetEffectTransform();

@@ -232,8 +232,7 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
     {
         var effect = Prepare(param);
         if (effect != null)
-            effect.PlayAttachEffect(param.unit!, param.scale, param.muzzle, param.offset, param.activeTime,
-                param.attachFrame);
+            effect.PlayAttachEffect(param.unit!, param.scale, param.muzzle, param.offset, param.attachFrame);
         return effect;
     }
 

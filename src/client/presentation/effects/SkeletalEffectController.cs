@@ -97,7 +97,7 @@ public sealed class SkeletalEffectManager(EffectManager pools) : CommonEffectMan
     {
         var effect = new SceneObject("skeletal", root).Add<SkeletalEffectController>();
         effect.SetRindlePlayer(
-            RindleManager.Instance.CreateRindle(info.AssetName, info.RindleEffect, effect.Transform, null, false));
+            RindleManager.Instance.CreateRindle(info.AssetName, info.RindleEffect, effect.Transform, false));
         return effect;
     }
 }

@@ -52,18 +52,16 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
     public void PauseLoad(bool pause) => pauseLoad = pause;
 
     /// <param name="rindleEffect">Effects on the figure: "slot:bone:effect id", joined by ",".</param>
-    public RindlePlayer CreateRindle(string name, string? rindleEffect, Transform? parent, ITLUnit? owner,
-        bool isPlayDefaultAnime) =>
-        Dress(CreateRindle(parent, owner, isPlayDefaultAnime), name, rindleEffect, ignoreTimeline: false);
+    public RindlePlayer CreateRindle(string name, string? rindleEffect, Transform? parent, bool isPlayDefaultAnime) =>
+        Dress(CreateRindle(parent, isPlayDefaultAnime), name, rindleEffect, ignoreTimeline: false);
 
-    public RindlePlayer CreateRindleIgnoreTimeline(string name, string? rindleEffect, Transform? parent,
-        ITLUnit? owner) =>
-        Dress(CreateRindle(parent, owner, true), name, rindleEffect, ignoreTimeline: true);
+    public RindlePlayer CreateRindleIgnoreTimeline(string name, string? rindleEffect, Transform? parent) =>
+        Dress(CreateRindle(parent, true), name, rindleEffect, ignoreTimeline: true);
 
     /// <summary>The same figures, without their effects.</summary>
     public RindlePlayer CloneRindle(RindlePlayer src, Transform? parent)
     {
-        var player = CreateRindle(parent, null, true);
+        var player = CreateRindle(parent, true);
         player.LoadResourceHash(src, false);
         return player;
     }
@@ -71,8 +69,8 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
     /// <summary>For stories and screens. Either id may be 0.</summary>
     public RindlePlayer CreateRindleAdv(int charaId, int advCharaId, Transform? parent)
     {
-        var player = CreateRindle(parent, null, true);
-        player.InitShadow(1, sticker: true);
+        var player = CreateRindle(parent, true);
+        player.InitShadow(sticker: true);
         if (charaId != 0)
         {
             var (row, texts) = (MasterUtil.GetCharacterMst(charaId), MasterUtil.GetCharacterMstAccessor());
@@ -156,11 +154,11 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
         IsDone = true;
     }
 
-    RindlePlayer CreateRindle(Transform? parent, ITLUnit? owner, bool isPlayDefaultAnime)
+    RindlePlayer CreateRindle(Transform? parent, bool isPlayDefaultAnime)
     {
         var player = rindlePlayerInstance!.Copy(parent).Get<RindlePlayer>()!;
         player.SetShadowMaterial(rindleShadowMaterial);
-        player.Init(isPlayDefaultAnime, owner);
+        player.Init(isPlayDefaultAnime);
         Watch(player);
         return player;
     }

@@ -41,9 +41,9 @@ public sealed partial class RindlePlayer
     public bool IsReady() => isReady;
 
     /// <param name="flg">A figure begins with its idle motion.</param>
-    public void Init(bool flg, ITLUnit? owner)
+    public void Init(bool flg)
     {
-        (this.owner, isPlayDefaultAnime) = (owner, flg);
+        (owner, isPlayDefaultAnime) = (null, flg);
         (Color, rim, Opacity, fader) = (Color.White, Color.Clear, 1, default);
         Clear();
     }

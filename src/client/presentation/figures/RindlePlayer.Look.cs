@@ -122,9 +122,9 @@ public sealed partial class RindlePlayer
         if (Controller != null) Controller.SetUnitScale(scale);
     }
 
-    public void InitShadow(float scale, bool sticker, Color? side = null)
+    public void InitShadow(bool sticker, Color? side = null)
     {
-        if (shadow != null) shadow.Init(Transform, scale, sticker, side);
+        if (shadow != null) shadow.Init(Transform, 1, sticker, side);
     }
 
     public void SetShadowHeight(float height)

@@ -27,14 +27,13 @@ public sealed class LayerAnimation : Component
         if (animator != null) (mixer, currentAnims) = (new ClipMixer(animator, maxSlots), new string?[maxSlots]);
     }
 
-    /// <param name="loop">Not used: a clip says itself whether it loops.</param>
-    public void Play(string name, bool loop, int slot)
+    public void Play(string name, int slot)
     {
         if (animations.FindIndex(entry => entry.name == name) is >= 0 and var index)
-            PlayClip(name, animations[index].clip, loop, slot);
+            PlayClip(name, animations[index].clip, slot);
     }
 
-    public void PlayClip(string name, AnimationClip clip, bool loop, int slot)
+    public void PlayClip(string name, AnimationClip clip, int slot)
     {
         InitMixer();
         if (!Has(slot)) return;

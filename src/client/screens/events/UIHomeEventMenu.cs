@@ -72,7 +72,7 @@ public sealed class UIHomeEventMenu : Component
     static Action Behind(FuncitonList feature, Action open) => () =>
     {
         if (FunctionManager.IsAchieved(feature)) open();
-        else FunctionManager.OpenConditionDialog(feature, null);
+        else FunctionManager.OpenConditionDialog(feature);
     };
 
     void ShowBonuses(Queue<int> scheduleIds)

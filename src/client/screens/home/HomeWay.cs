@@ -49,6 +49,6 @@ public struct HomeWay
     {
         if (page == Page.Profile) DataManager.Instance.SetProfileDataFromMySelf(UIProfileData.UIProfileType.MySelf);
         if (page == Page.Friend) UIPageManager.Instance.ShowFriend();
-        else UIPageManager.Instance.RequestShowPage(page, true);
+        else UIPageManager.Instance.RequestShowPage(page);
     }
 }

@@ -31,7 +31,7 @@ public sealed class UINewsListPage : UISingletonPageBase<UINewsListPage>
         {
             if (isEntered) return;
             Fade(isOut: true);
-            UIPageManager.Instance.RemovePage(this, true);
+            UIPageManager.Instance.RemovePage(this);
         });
     }
 
@@ -62,7 +62,7 @@ public sealed class UINewsListPage : UISingletonPageBase<UINewsListPage>
     {
         // Rows and their marks have come and gone since the last fade.
         foreach (var fader in CanvasAlphaFaders) fader.ApplyTargets();
-        StartTransitionFade(isOut || !isEntered, DefaultTransitionTimespan, 0);
+        StartTransitionFade(isOut || !isEntered);
     }
 
     void OnTransitionCallback(UITransition.Status status)

@@ -25,7 +25,7 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
         if (!show) return;
         ClearStage();
         SetupTransitionFade([content], null);
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+        StartTransitionFade(false);
     }
 
     protected override void OnInit()

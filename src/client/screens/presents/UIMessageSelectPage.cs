@@ -41,7 +41,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
 
     public void EndModal()
     {
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
         Show(false);
     }
 

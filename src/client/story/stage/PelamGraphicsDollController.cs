@@ -158,7 +158,7 @@ public sealed class PelamGraphicsDollController : Component
             return null;
         }
         var doll = characterMap[id] = RindleManager.Instance.CreateRindleAdv(row.charaId, row.advId, Transform);
-        doll.InitShadow(1, sticker: false);
+        doll.InitShadow(sticker: false);
         doll.Owner.SetLayer(PelamConstants.ObjectLayer, recursive: true);
         return doll;
     }

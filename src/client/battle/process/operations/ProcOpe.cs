@@ -31,7 +31,6 @@ public abstract class ProcOpe
     public SkillRole skillRole;
 
     public Buff? buff;
-    public ILuaUnit? owner;
     public LogEditParam edit;
 
     protected virtual BuffFlag SavedFlag => flag;
@@ -110,7 +109,7 @@ public abstract class ProcOpe
     protected Buff CreateBuff(ILuaUnit unit, int buffUID, in ProcessParam param, LifeType lifeType, int life,
         int[]? values)
     {
-        (owner, edit) = (unit, default);
+        edit = default;
         edit.FromProcParam(param);
         (edit.Info.LifeType, edit.Info.Life, edit.Info.BuffUID) = (lifeType, life, buffUID);
         var made = NewBuff(values, flag, edit)!;

@@ -6,9 +6,6 @@ namespace Tessary.Battle.Common;
 /// </summary>
 public sealed class ProcUnitWork
 {
-    public enum WorkType { Sample = 0, Bullet = 1, Buff = 2 }
-
-    public WorkType workType;
     public ILuaUnit? unit;
     public ProcStatus stat;
     public readonly List<ProcDamage> damages = [];
@@ -39,7 +36,7 @@ public sealed class ProcUnitWork
         guardPassives.Clear();
         counterPassives.Clear();
         ownEdits.Clear();
-        (workType, unit, stat) = (WorkType.Sample, null, new() { AddMuls = ownEdits });
+        (unit, stat) = (null, new() { AddMuls = ownEdits });
         deathDamage = mpDamage = default;
         inSick = counter = guardBroken = damaged = miss = treatedLog = badStatusResisted = false;
         counterAtk = vitDamage = 0;

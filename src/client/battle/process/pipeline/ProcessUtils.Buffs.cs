@@ -71,7 +71,7 @@ public static partial class ProcessUtils
             foreach (ref var process in CollectionsMarshal.AsSpan(procs))
             {
                 work.currentProcess = process.ProcessMst ??= MstManager.Instance.GetProcessMst(process.ProcessID);
-                (work.buffUID, work.buff) = (process.BuffUID, unit.GetBuff().GetBuffByUID(process.BuffUID));
+                work.buff = unit.GetBuff().GetBuffByUID(process.BuffUID);
                 (work.isFailed, work.procTrigger) = (false, trigger);
                 DoProcess(work, process);
             }
@@ -146,7 +146,7 @@ public static partial class ProcessUtils
         var work = ProcessWork.Push(parentWork.Clone(situation));
         work.SetUnit(unit);
         work.SetBuffWork(buff, unit, ownerActs);
-        (work.forPassive, work.buffGroup, work.selfUnitId) = (true, group, unit.GetUniqueID());
+        (work.buffGroup, work.selfUnitId) = (group, unit.GetUniqueID());
         (work.procOpe, work.procTrigger) = (buff.ProcOpe, buff.Trigger);
         DoProcess(work, buff);
         return work;

@@ -91,7 +91,7 @@ public static partial class ProcessUtils
             var owner = bullet.Owner as BattleUnit;
             work.bullet = bullet;
             work.bulletSample = work.NewUnitWork(bulletStatus, owner);
-            work.bulletWork = work.NewUnitWork(bulletStatus, owner, ProcUnitWork.WorkType.Bullet);
+            work.bulletWork = work.NewUnitWork(bulletStatus, owner);
             FlushPassiveIds(owner);
             foreach (var party in manager.PartyList)
                 foreach (var unit in party.UnitList)
@@ -191,7 +191,6 @@ public static partial class ProcessUtils
         if (work.bulletProcParams is { isAttack: true, isPhysical: true }
             && subj.Status.IsBadStatus(BadStatusType.Darkness))
             chance /= 2;
-        bullet.Probability = chance;
         return CalcSuccess(chance / (float)ProcessWork.Pct100);
     }
 

@@ -81,7 +81,7 @@ public static partial class ProcessUtils
     static ProcessWork BeginPassives(ILuaUnitManager? manager, ProcCallback callback, object? data)
     {
         var work = ProcessWork.Begin(manager, callback, ProcPassiveSituation.Passive);
-        (work.data, work.forPassive) = (data, true);
+        work.data = data;
         return work;
     }
 

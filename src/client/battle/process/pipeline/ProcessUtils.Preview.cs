@@ -45,7 +45,7 @@ public static partial class ProcessUtils
             (work.procTrigger, work.currentProbability) = (ProcTrigger.BulletProcess, 1);
             var targWork = work.SetTargUnit(ownUnit);
             work.subjWork = work.bulletWork =
-                work.NewUnitWork(ownUnit.GetStatusParam(), ownUnit, ProcUnitWork.WorkType.Bullet);
+                work.NewUnitWork(ownUnit.GetStatusParam(), ownUnit);
             work.selfUnitId = work.targUnitId;
             work.scriptParam = new(null, work.targUnitId, targWork, ownUnit);
 
@@ -112,7 +112,6 @@ public sealed class DamageSimulationInfo
         public int damage;
         public int heal;
         public bool suddenDeath;
-        public bool saveLife;
         public DamageContext damageContext;
     }
 
@@ -152,8 +151,7 @@ public sealed class DamageSimulationInfo
     public void AddDamage(BattleUnit unit, in ProcessResult result)
     {
         foreach (ref var info in Units)
-            if (IsOf(info, unit))
-                (info.damage, info.saveLife) = (info.damage + result.Value, result.Flags.GetFlag(LogFlag.SaveLife));
+            if (IsOf(info, unit)) info.damage += result.Value;
     }
 
     public void AddHeal(BattleUnit unit, in ProcessResult result)

@@ -18,26 +18,24 @@ public static partial class ProcessUtils
         && new DamageFactory(work, manager, null, null, afterJob: true).PushAll(autoSubj: true);
 
     /// <summary>Damage that no skill deals, such as a poison's.</summary>
-    public static void DoSimpleDamage(
-        BattleManager manager, BattleUnit unit, int damage, bool saveLife, BattleUnit? attacker)
+    public static void DoSimpleDamage(BattleManager manager, BattleUnit unit, int damage, bool saveLife)
     {
-        using (var work = BeginSimple(manager, unit, attacker, out var uwk))
+        using (var work = BeginSimple(manager, unit, out var uwk))
         {
             var slot = uwk.GetDamageIndex(ProcTrigger.BulletProcess, 0);
             Fill(ref uwk.Damages[slot].body, damage);
             uwk.Damages[slot].flags.SetFlag(LogFlag.SaveLife, saveLife);
-            FlushPassiveIds(unit, attacker);
-            work.passiveEvaluator.Evaluate(attacker, ProcTrigger.AfterSimpleAttack, unit,
-                ProcTrigger.AfterSimpleDamage);
+            FlushPassiveIds(unit);
+            work.passiveEvaluator.Evaluate(null, ProcTrigger.AfterSimpleAttack, unit, ProcTrigger.AfterSimpleDamage);
             new HitLogger(work, manager, null, unit, uwk, null, null).CreateSimpleDamageLog(slot);
-            FlushPassiveIds(unit, attacker);
+            FlushPassiveIds(unit);
         }
         ExitRootProcess(manager);
     }
 
-    public static void DoSimpleHeal(BattleManager manager, BattleUnit unit, int heal, BattleUnit? attacker)
+    public static void DoSimpleHeal(BattleManager manager, BattleUnit unit, int heal)
     {
-        using (var work = BeginSimple(manager, unit, attacker, out var uwk))
+        using (var work = BeginSimple(manager, unit, out var uwk))
         {
             var slot = uwk.GetHealIndex(ProcTrigger.BulletProcess);
             Fill(ref uwk.Damages[slot].body, heal);
@@ -46,11 +44,10 @@ public static partial class ProcessUtils
         ExitRootProcess(manager);
     }
 
-    static ProcessWork BeginSimple(BattleManager manager, BattleUnit unit, BattleUnit? attacker, out ProcUnitWork uwk)
+    static ProcessWork BeginSimple(BattleManager manager, BattleUnit unit, out ProcUnitWork uwk)
     {
         var work = ProcessWork.Begin(manager, BulletProcCallback, ProcPassiveSituation.Etc);
-        work.forPassive = true;
-        work.SetSubjUnit(attacker);
+        work.SetSubjUnit(null);
         uwk = work.SetTargUnit(unit)!;
         return work;
     }

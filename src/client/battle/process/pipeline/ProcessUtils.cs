@@ -9,7 +9,6 @@ public static partial class ProcessUtils
 {
     /// <summary>The segment of an effect timeline that shows the effect coming.</summary>
     public const int MainSegment = 2;
-    const int RemoveSegment = 3;
 
     /// <summary>What a process is made of, wherever it comes from.</summary>
     readonly record struct ProcessSource(
@@ -38,8 +37,6 @@ public static partial class ProcessUtils
         is >= ProcTargStat.SubjWork and <= ProcTargStat.BuffSubjWork
         or ProcTargStat.BulletSample or ProcTargStat.BuffSample;
 
-    public static int GetTimelineSegment(bool isDebuff, bool remove) => remove ? RemoveSegment : MainSegment;
-
     /// <summary>Runs the work's <see cref="ProcessWork.currentProcess"/> with these values.</summary>
     public static bool DoProcess(ProcessWork work, in ProcessParam param)
     {
@@ -54,7 +51,7 @@ public static partial class ProcessUtils
     {
         if (buff.ProcOpe is not { } ope) return work.succeeded = false;
         work.SetParameters(buff.GetValues(0));
-        (work.isFailed, work.buff, work.buffUID) = (false, buff, buff.Info.BuffUID);
+        (work.isFailed, work.buff) = (false, buff);
         ref var param = ref work.procParam;
         param.LocalID = buff.Info.LocalID;
 

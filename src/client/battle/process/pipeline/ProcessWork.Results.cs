@@ -26,15 +26,13 @@ public sealed partial class ProcessWork
     /// <summary>The life of a flag that is raised now; in a simulation it must not outlast the hit.</summary>
     public LifeType FlagLife(ProcMethod method) => IsReal ? Trigger2Life(procTrigger, method) : LifeType.Transient;
 
-    /// <param name="extra">The flag's values, when they aren't the parameters.</param>
-    public void SetAddFlag(ref ProcessResult result, BuffFlag flag, bool isDebuff, ProcMethod method,
-        int[]? extra = null)
+    public void SetAddFlag(ref ProcessResult result, BuffFlag flag, bool isDebuff, ProcMethod method)
     {
         result.Edit.FromProcParam(procParam);
         result.Edit.Info.LifeType = Trigger2Life(procTrigger, method);
         result.Edit.Info.IsDebuff = isDebuff;
         (result.Command, result.BuffFlag, result.ActionID) = (BtlLogType.AddFlag, flag, actionID);
-        result.option = extra ?? [.. parameters];
+        result.option = parameters.ToArray();
         if (currentProcess != null)
             (result.TimelineID, result.TimelineSeg) = (currentProcess.TimelineID, ProcessUtils.MainSegment);
     }

@@ -49,20 +49,18 @@ public sealed partial class ProcessWork
     }
 
     /// <summary>An empty one, good until the root work ends.</summary>
-    public ProcUnitWork NewUnitWork(ProcUnitWork.WorkType type = ProcUnitWork.WorkType.Sample)
+    public ProcUnitWork NewUnitWork()
     {
         var root = GetRootWork();
         if (root.lent == root.stock.Count) root.stock.Add(new());
         var work = root.stock[root.lent++];
         work.Init();
-        work.workType = type;
         return work;
     }
 
-    public ProcUnitWork NewUnitWork(
-        in ProcStatus status, ILuaUnit? unit, ProcUnitWork.WorkType type = ProcUnitWork.WorkType.Sample)
+    public ProcUnitWork NewUnitWork(in ProcStatus status, ILuaUnit? unit)
     {
-        var work = NewUnitWork(type);
+        var work = NewUnitWork();
         work.Setup(status, unit);
         return work;
     }
@@ -77,13 +75,10 @@ public sealed partial class ProcessWork
     public ProcUnitWork SetSubjUnit(ILuaUnit? unit) =>
         subjWork = unit == null ? NewUnitWork() : NewUnitWork(unit.GetStatusParam(), unit);
 
-    /// <param name="overwrite">A work that the unit has already takes its present status.</param>
-    public ProcUnitWork? SetUnit(ILuaUnit? unit, bool overwrite = false)
+    public ProcUnitWork? SetUnit(ILuaUnit? unit)
     {
         if (unit == null) return null;
-        if (GetUnitWork(unit.GetUniqueID()) is not { } work) return SetUnitWithStatus(unit, unit.GetStatusParam());
-        if (overwrite) work.CopyStatus(unit.GetStatusParam());
-        return work;
+        return GetUnitWork(unit.GetUniqueID()) ?? SetUnitWithStatus(unit, unit.GetStatusParam());
     }
 
     public ProcUnitWork SetUnitWithStatus(ILuaUnit unit, in ProcStatus stat) =>
@@ -93,7 +88,7 @@ public sealed partial class ProcessWork
     public ProcUnitWork SetBullet(BulletController bullet)
     {
         this.bullet = bullet;
-        subjWork = bulletWork = NewUnitWork(bullet.SubjStatus, bullet.Owner as ILuaUnit, ProcUnitWork.WorkType.Bullet);
+        subjWork = bulletWork = NewUnitWork(bullet.SubjStatus, bullet.Owner as ILuaUnit);
         selfUnitId = subjUnitId;
         return bulletWork;
     }
@@ -103,8 +98,8 @@ public sealed partial class ProcessWork
         if (buff.isExactlyBuff)
         {
             var giver = buff.subjStatus.UniqueID != 0 ? GetUnit(buff.subjStatus.UniqueID) : owner;
-            buffSubjWork = NewUnitWork(buff.subjStatus, giver, ProcUnitWork.WorkType.Buff);
-            buffTargWork = NewUnitWork(buff.ownerStatus, owner, ProcUnitWork.WorkType.Buff);
+            buffSubjWork = NewUnitWork(buff.subjStatus, giver);
+            buffTargWork = NewUnitWork(buff.ownerStatus, owner);
             if (setSubj) subjWork = buffSubjWork;
         }
         else if (setSubj) subjWork = GetUnitWork(owner.GetUniqueID());

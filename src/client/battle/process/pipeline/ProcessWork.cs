@@ -61,7 +61,6 @@ public sealed partial class ProcessWork : IDisposable
     public ProcScriptParam scriptParam;
 
     public Buff? buff;
-    public int buffUID;
     public int buffGroup;
     public SkillRole buffSkillRole;
     /// <summary>The buff that is being given, during <see cref="BuffControl"/>.</summary>
@@ -71,7 +70,6 @@ public sealed partial class ProcessWork : IDisposable
     public bool hasTriggers;
 
     public ProcessUtils.BulletProcParams bulletProcParams;
-    public bool forPassive;
     public bool enabledBulletPassive;
     public bool isHit;
     public bool isNormalDamage;
@@ -133,8 +131,8 @@ public sealed partial class ProcessWork : IDisposable
         (buff, targBuffMst, AddedBuff) = (null, null, null);
         (procParam, scriptParam, unitTriggers, bulletProcParams) = (default, default, default, default);
         (procTrigger, buffSkillRole, currentProbability) = (0, 0, 0);
-        simulateLv = actionID = selfUnitId = targUnitId = buffUID = buffGroup = 0;
-        forPassive = enabledBulletPassive = isNormalDamage = availableTwoHands = afterBullet = false;
+        simulateLv = actionID = selfUnitId = targUnitId = buffGroup = 0;
+        enabledBulletPassive = isNormalDamage = availableTwoHands = afterBullet = false;
         succeeded = isFailed = hasTriggers = false;
         SetParameters([]);
         ClearEffectProcess();

@@ -23,8 +23,6 @@ public struct UnitTriggers
     public bool ForceChangeStatus;
     public int PrevCastLv;
     public int NewCastLv;
-    public bool IsFly;
-    public bool IsMoving;
     public bool ChgCharTypes;
 
     public void Clear()

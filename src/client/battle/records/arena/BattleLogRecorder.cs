@@ -60,9 +60,9 @@ public sealed class BattleLogRecorder
     public static void SaveToFile(byte[] image, uint crc) =>
         BattleLogUtil.WriteFile(FilePath, BattleLogUtil.ConvertToFile(image, crc));
 
-    /// <param name="isPrepare">There is no battle yet; it will call <see cref="SetupForPlayback"/> itself.</param>
+    /// <summary>There is no battle yet; it will call <see cref="SetupForPlayback"/> itself.</summary>
     /// <param name="crc">0 for no check.</param>
-    public Result LoadInMemory(bool isPrepare, byte[] image, uint crc)
+    public Result LoadInMemory(byte[] image, uint crc)
     {
         logIndex = 0;
         if (crc != 0 && CRC32.Compute(image) != crc) return Result.DataError;
@@ -74,17 +74,16 @@ public sealed class BattleLogRecorder
         {
             return Result.DataError;
         }
-        return ParseSaveData(isPrepare);
+        return ParseSaveData();
     }
 
-    Result ParseSaveData(bool isPrepare)
+    Result ParseSaveData()
     {
         if (!loadedData.HasLog(0)) return Result.DataError;
         if (!loadedData.dataVer.IsCompatible(CurrentDataVersion)) return Result.DataVersionError;
         if (!loadedData.codeVer.IsCompatible(CurrentCodeVersion)) return Result.CodeVersionError;
         (parties, ruids) = ([.. loadedData.parties.Select(party => party.ToLogParty())], loadedData.ruids);
         loadedData.score.Load(DataManager.Instance.BattleDataInfo);
-        if (!isPrepare) SetupForPlayback();
         return Result.Ok;
     }
 

@@ -54,7 +54,7 @@ public sealed class BuffSave
         foreach (var saved in opes)
         {
             // What can't be read must not act.
-            buff.enabled &= saved.ToBuffOpe(out var entry, buff, owner);
+            buff.enabled &= saved.ToBuffOpe(out var entry, buff);
             buff.opes.Add(entry);
         }
         return At(IntsOfs.slot);
@@ -91,7 +91,7 @@ public struct BuffOpeSave
         return save;
     }
 
-    public readonly bool ToBuffOpe(out BuffOpe entry, Buff buff, ILuaUnit owner)
+    public readonly bool ToBuffOpe(out BuffOpe entry, Buff buff)
     {
         entry = default;
         var text = new PackedText(str);
@@ -105,7 +105,7 @@ public struct BuffOpeSave
         {
             if ((entry.procOpe = ProcOpeInfo.CreateFromSave(ope)) is not { } made) return false;
             made.Load(this);
-            (made.buff, made.owner, made.isSubjTrigger, made.isDebuff) = (buff, owner, switches[1], switches[2]);
+            (made.buff, made.isSubjTrigger, made.isDebuff) = (buff, switches[1], switches[2]);
             (made.isMiss, made.forStatus, made.allValues) = (switches[3], switches[4], switches[5]);
             made.param.HasPassiveLine = switches[6];
         }

@@ -131,7 +131,7 @@ public partial class UnitBuffBase
         BuffGroups[slot] = new() { group = group, isDebuff = isDebuff };
         var passiveID = b.byScript ? 0 : b.Info.PassiveID;
         var ids = slot < numBuffs
-            ? new BuffIdPair(passiveID, b.EffTimelineID, ProcessUtils.GetTimelineSegment(isDebuff, false))
+            ? new BuffIdPair(passiveID, b.EffTimelineID, ProcessUtils.MainSegment)
             : new BuffIdPair(passiveID, Buff.MakeEffTimelineID(b.EffTimelineID, isDebuff), 0);
         if ((ids.passiveID | ids.timelineID) != 0) BuffPassiveIDs[PassiveIdIndex++] = ids;
         return Math.Max(numBuffs, slot + 1);

@@ -43,7 +43,7 @@ public interface ITLUnit : IDyingUnit
     FiredBullets Bullets { get; }
     bool IsAvailableCollision(int puid);
     Presence Presence { get; }
-    bool CanHitBullet(int puid, TargetCond targetCond, bool sameParty);
+    bool CanHitBullet(int puid, bool sameParty);
     bool ProcBulletHit(BulletController bullet);
 
     IntVector GetPosition();

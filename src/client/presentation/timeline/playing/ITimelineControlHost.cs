@@ -14,19 +14,18 @@ public interface ITimelineControlHost
     bool IsRecording { get; }
 
     /// <returns>The sound's handle, 0 for none.</returns>
-    uint PlaySeWithPosition(int soundId, IntVector position, bool isOperatingUnit, bool adjustPos, bool allowLoop,
-        bool hasTimeStop);
-    uint PlayVoiceWithPosition(ITLUnit unit, string voiceTag, IntVector position, bool attenuate, float volume);
+    uint PlaySeWithPosition(int soundId, IntVector position, bool allowLoop, bool hasTimeStop);
+    uint PlayVoiceWithPosition(ITLUnit unit, string voiceTag, IntVector position, float volume);
     void StopSe(uint soundId, float fadeOutTime);
 
     Camera? GetMainCamera();
-    void SetTimelineCamera(ITLUnit unit, TLCameraClip data, int funcNo, int series, TLCameraParam option);
+    void SetTimelineCamera(ITLUnit unit, TLCameraClip data, int funcNo, TLCameraParam option);
     void SetTimelineShake(ITLUnit unit, int puid, TLGeneralClip data);
     void ShowBg(int puid, bool show, bool isGround, bool isSky, bool isEffect);
     void ResetBg(int puid);
     void StartTimeStop(int puid, ITLUnit unit, bool hideEffect, bool hideOpponents, bool hideAllOpponents,
         bool hideAllys, bool includeOwner);
-    void EndTimeStop(int puid, ITLUnit? unit);
+    void EndTimeStop(int puid);
 
     BulletController? OnEventBullet(int iid, TLBulletClip data, ITLUnit owner, BulletCreateParam param);
     void CreateAttractLog(int puid, ITLUnit attacker, ITLUnit target, int clipGuid, int buid, Vector3 lastPos);
@@ -36,5 +35,5 @@ public interface ITimelineControlHost
 
     TimelineProcessor CreateNewTimeline(int ruid, int puid);
     void OnTimelineEvent(TimelineProcessor player, TimelineEvent ev);
-    void OnStopTimeline(TimelineProcessor player, ITLUnit? unit);
+    void OnStopTimeline(TimelineProcessor player);
 }

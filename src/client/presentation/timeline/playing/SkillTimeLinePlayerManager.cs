@@ -90,7 +90,7 @@ public sealed class SkillTimeLinePlayerManager
         return false;
     }
 
-    public void SetBlock(int guid, ITLUnit? owner)
+    public void SetBlock(int guid)
     {
         foreach (var processor in activeList) processor.SetBlock(guid);
     }

@@ -150,7 +150,7 @@ public sealed partial class TimelineProcessor
             else
             {
                 timeStopInfo.RemoveAt(i--);
-                manager?.EndTimeStop(familyGuid, Owner);
+                manager?.EndTimeStop(familyGuid);
             }
         }
     }
@@ -160,15 +160,15 @@ public sealed partial class TimelineProcessor
     {
         var running = timeStopInfo.Count;
         timeStopInfo.Clear();
-        for (var i = 0; i < running; i++) host.EndTimeStop(familyGuid, owner);
-        if (running == 0) host.EndTimeStop(puid, owner);
+        for (var i = 0; i < running; i++) host.EndTimeStop(familyGuid);
+        if (running == 0) host.EndTimeStop(puid);
     }
 
     void SetCamera(TLCameraClip clip, ITLUnit? target, bool ignoreBlend)
     {
         if (Owner == null) return;
         var followsUnit = clip.targType is CameraTargetType.Owner or CameraTargetType.Target;
-        manager?.SetTimelineCamera(Owner, clip, setupParam.funcNo, series, new TLCameraParam
+        manager?.SetTimelineCamera(Owner, clip, setupParam.funcNo, new TLCameraParam
         {
             processor = this,
             bulletID = clip.targType == CameraTargetType.Bullet ? clip.targId : 0,
@@ -190,13 +190,14 @@ public sealed partial class TimelineProcessor
     {
         if (manager == null || Owner == null || data.indexMode != indexMode) return 0;
         var soundId = indexMode ? GetSoundIDByIndex(SkillMst, data.intValue) : data.intValue;
-        return soundId < 0 ? 0 : manager.PlaySeWithPosition(soundId, Owner.GetPosition(), Owner.IsOperationUnit,
-            adjustPos: true, allowLoop: data.length > 1, hasTimeStop);
+        return soundId < 0
+            ? 0
+            : manager.PlaySeWithPosition(soundId, Owner.GetPosition(), allowLoop: data.length > 1, hasTimeStop);
     }
 
     void PlayVoice(string voiceTag, float volume)
     {
-        if (Owner != null) manager?.PlayVoiceWithPosition(Owner, voiceTag, Owner.GetPosition(), true, volume);
+        if (Owner != null) manager?.PlayVoiceWithPosition(Owner, voiceTag, Owner.GetPosition(), volume);
     }
 
     void EventShow(TLBaseEvent data, ITLUnit unit)

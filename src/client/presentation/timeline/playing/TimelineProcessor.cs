@@ -29,7 +29,6 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
         /// <summary>Frames a step; 0 stands for 1.</summary>
         public float speed;
         public int funcNo;
-        public int series;
         /// <summary>Frames added to pauses.</summary>
         public int pauseAdd;
         /// <summary>Stretches pauses, in 1/10000 of the whole run.</summary>
@@ -77,7 +76,6 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
     public ITLUnit? Owner => setupParam.owner;
     public ITLUnit? Target => setupParam.target;
     public int SkillLv => setupParam.skillLv;
-    public int series => setupParam.series;
     public int SkillID => SkillMst?.SkillId ?? 0;
     public TLCameraCtrl TLCameraCtrl => (TLCameraCtrl)(SkillMst?.TLCameraCtrl ?? 0);
 
@@ -208,7 +206,7 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
             (isPlaying, IsCutOff) = (false, !calledFinish);
             TellEnd(TimelineEvent.Stop);
             EndTimeStops(manager, owner);
-            manager.OnStopTimeline(this, owner);
+            manager.OnStopTimeline(this);
             manager.ResetBg(puid);
         }
         if (!clear) return;

@@ -66,7 +66,7 @@ public sealed partial class UIShopPage
 
         if (DataManager.Instance.UserDia.GetByPayType((PayType)selectData.catalystItemId) < selectData.price)
             yield return ShopMsg.Tell(ShopMsg.TooFewCrystals);
-        else if (selectData.rewardItemData.Any(IsTooMuch)) CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
+        else if (selectData.rewardItemData.Any(IsTooMuch)) CommonUIManager.Instance.OpenItemOverflowWarningDialog();
         else yield return StateConnectBuy(selectData);
 
         static bool IsTooMuch(SimpleItemData item) =>

@@ -109,14 +109,14 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
         msm.Run(SMNameLoadSS, LoadCharacterSS());
         RecreateProductList(isDefaultPage: true);
         SetButtonEnabled(false);
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+        StartTransitionFade(false);
     }
 
     void FadeOut(bool isSuspend)
     {
         this.isSuspend = isSuspend;
         msm.StopSM(SMNameLoadSS);
-        StartTransitionFade(true, DefaultTransitionTimespan, 0);
+        StartTransitionFade(true);
         if (!isViewPointCleared) characterImage.ShowFade(false, DefaultTransitionTimespan);
     }
 
@@ -126,7 +126,7 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
         if (ReferenceEquals(UIPageManager.Instance.GetPage(0), this) && !isViewPointCleared) return;
         FadeOut(isSuspend: false);
         closeCallback?.Invoke();
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
     }
 
     void OnTransitionCallback(UITransition.Status status)

@@ -69,7 +69,7 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
         common.FadeIn(0.7f, () =>
         {
             Show(false);
-            UIPageManager.Instance.RemovePage(this, true);
+            UIPageManager.Instance.RemovePage(this);
             callback?.Invoke();
         }, null, false);
     }

@@ -120,7 +120,7 @@ public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUni
 
     void OnClickTab(DisplayMode mode)
     {
-        if (LockOf(mode) is { } feature) FunctionManager.OpenConditionDialog(feature, null);
+        if (LockOf(mode) is { } feature) FunctionManager.OpenConditionDialog(feature);
         else SwitchDisplayMode(mode);
     }
 }

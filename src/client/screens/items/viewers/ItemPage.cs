@@ -14,7 +14,7 @@ public abstract class ItemPage<T> : FadingPage<T> where T : ItemPage<T>
         (var finished, finishCallback) = (finishCallback, null);
         Finish();
         Show(false);
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
         finished?.Invoke();
     }
 

@@ -117,6 +117,6 @@ public sealed partial class BattleResultScene
         for (var shown = 0f; shown < NoticeTime && notices.IsBusy; shown += Time.Delta) yield return null;
         isTapped = false;
         yield return AwaitTap(() => !notices.IsBusy);
-        notices.Stop(true);
+        notices.Stop();
     }
 }

@@ -159,7 +159,7 @@ public sealed partial class UIFriendPage : IGiftEditor
             if (TryAdd(gift)) giftReceiveIDs.Add(row.GiftSendID);
             else isFull = true;
         }
-        if (isFull) CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
+        if (isFull) CommonUIManager.Instance.OpenItemOverflowWarningDialog();
         CountFriendPoint();
         UpdateGiftList();
         if (CommonUIManager.Instance.HeaderRenderer is not { Exists: true } header) return;

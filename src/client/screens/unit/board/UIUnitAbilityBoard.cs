@@ -195,7 +195,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         AppManager.Instance.SceneController.PopSceneByOverlap(BgSceneName);
         BgRootObject = null;
         endCallback?.Invoke(this, isUpdated);
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
     }
 
     /// <summary>Not before the unit's values are there: the dialogs need them.</summary>

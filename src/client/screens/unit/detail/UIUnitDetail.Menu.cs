@@ -52,7 +52,7 @@ public sealed partial class UIUnitDetail
     static bool IsReleased(FuncitonList feature)
     {
         if (CommonUtil.CheckFunctionAchived(feature)) return true;
-        FunctionManager.OpenConditionDialog(feature, null);
+        FunctionManager.OpenConditionDialog(feature);
         return false;
     }
 

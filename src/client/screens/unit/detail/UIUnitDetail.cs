@@ -89,7 +89,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
 
     public override void HideByBackButton(PageContext context)
     {
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
         var wasShown = Owner.Active;
         if (wasShown) WipeOut(FinishLater, isPageExit: true);
         closeCallback?.Invoke();

@@ -64,7 +64,7 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
         if (voiceHandle != 0) GameSound.StopVoice(voiceHandle, 0.1f);
         (seq, voiceHandle, isAnimEnd) = (null, 0, false);
         Show(false);
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
     }
 
     protected override void OnInit()

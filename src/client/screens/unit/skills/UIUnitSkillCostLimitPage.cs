@@ -41,10 +41,10 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
         {
             updateCallback?.Invoke();
             ApplyValues();
-            DispSkillCostResult(souls);
+            DispSkillCostResult();
         });
 
-    void DispSkillCostResult(UIItemData souls) => UICmnResult.CreateInstance(cmnResultTemplate)
+    void DispSkillCostResult() => UICmnResult.CreateInstance(cmnResultTemplate)
         .EnterModalSkillCostLimit(unitData, executeType, null);
 }
 

@@ -45,7 +45,7 @@ public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelect
     void ShowAbilityBoardPage()
     {
         if (!CommonUtil.CheckFunctionAchived(FuncitonList.FunctionAbilityBoard))
-            FunctionManager.OpenConditionDialog(FuncitonList.FunctionAbilityBoard, null);
+            FunctionManager.OpenConditionDialog(FuncitonList.FunctionAbilityBoard);
         else if (unitData is not null && UIUnitAbilityBoard.CreateInstance() is { } board)
         {
             board.EnterModal(unitData, unitDressId, (_, updated) =>

@@ -82,7 +82,7 @@ public sealed partial class CommonUIManager
         if (UIHost.Current.CurrentSceneType != SceneTypes.Home)
             FadeIn(0.5f, static () => UIHost.Current.ShrinkScene(SceneTypes.Home), null, true);
         else if (!UIPageManager.Instance.IsSomePageTransitionBusy())
-            UIPageManager.Instance.RequestShowPage(UIPageManager.Page.Home, true);
+            UIPageManager.Instance.RequestShowPage(UIPageManager.Page.Home);
     }
 
     /// <summary>It never moves while the footer does.</summary>

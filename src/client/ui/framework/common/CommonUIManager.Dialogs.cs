@@ -66,8 +66,8 @@ public sealed partial class CommonUIManager
         }, outlastsScene: true);
     }
 
-    public void OpenItemOverflowWarningDialog(Action? callback) =>
-        OpenItemOverflowDialog(UiMsg.MSG_UI_CMN_30000302, callback, outlastsScene: false);
+    public void OpenItemOverflowWarningDialog() =>
+        OpenItemOverflowDialog(UiMsg.MSG_UI_CMN_30000302, null, outlastsScene: false);
 
     void OpenItemOverflowDialog(UiMsg content, Action? callback, bool outlastsScene)
     {

@@ -67,7 +67,7 @@ public class UINotificationMessage : Component
     }
 
     /// <summary>Drops everything.</summary>
-    public void Stop(bool immidediate)
+    public void Stop()
     {
         Clear();
         foreach (var (item, data) in activeMsgItems.ToArray())

@@ -49,7 +49,7 @@ public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPag
         if (isExitPage) return;
         isExitPage = true;
         ended?.Invoke();
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
         FadeOut();
     }
 
@@ -61,7 +61,7 @@ public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPag
 
     protected virtual void FadeOut()
     {
-        if (IsActiveAndEnabled) StartTransitionFade(true, DefaultTransitionTimespan, 0);
+        if (IsActiveAndEnabled) StartTransitionFade(true);
         else OnTransitionCallback(UITransition.Status.WipeOut);
     }
 
@@ -69,7 +69,7 @@ public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPag
     {
         Show(true);
         foreach (var group in CanvasGroups) group.Alpha = 0;
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+        StartTransitionFade(false);
     }
 
     void OnTransitionCallback(UITransition.Status status)

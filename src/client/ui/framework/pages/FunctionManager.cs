@@ -74,8 +74,8 @@ public static class FunctionManager
     }
 
     /// <summary>Tells why a feature is closed.</summary>
-    public static void OpenConditionDialog(FuncitonList type, Action? callback) =>
-        CommonUIManager.Instance.GetMessageBox().EnterModal(callback, new()
+    public static void OpenConditionDialog(FuncitonList type) =>
+        CommonUIManager.Instance.GetMessageBox().EnterModal(null, new()
         {
             title = Bilingual.Pick("開放条件|How to unlock"), layer = LayerTypes.High,
             content = MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue(MasterUtil.GetFunctionMstAccessor())

@@ -26,7 +26,7 @@ public sealed partial class UIPageManager
     public bool IsDoubleInputCheck() => doubleInputCheckCount > 0;
 
     /// <summary>For taps: edits of the page that is left go to the server first.</summary>
-    public void RequestShowPage(Page page, bool clearPageStask)
+    public void RequestShowPage(Page page)
     {
         if (IsDoubleInputCheck() || page == activePage) return;
         if (IsHome && activePage == Page.Deck && DeckEditSendApi(GoOn)) return;
@@ -35,7 +35,7 @@ public sealed partial class UIPageManager
 
         void GoOn(bool isSent)
         {
-            if (isSent) ShowPage(page, clearPageStask);
+            if (isSent) ShowPage(page, true);
         }
     }
 
@@ -119,7 +119,7 @@ public sealed partial class UIPageManager
 
     void ShowFromFooter(Page page)
     {
-        if (!IsSomePageTransitionBusy()) RequestShowPage(page, true);
+        if (!IsSomePageTransitionBusy()) RequestShowPage(page);
     }
 
     public void ShowHomeMenu(bool isLongPress)
@@ -151,7 +151,7 @@ public sealed partial class UIPageManager
         if (page == Page.EventDungeon)
         {
             if (FunctionManager.IsAchieved(FuncitonList.FunctionEvent)) ShowPage(page, true);
-            else FunctionManager.OpenConditionDialog(FuncitonList.FunctionEvent, null);
+            else FunctionManager.OpenConditionDialog(FuncitonList.FunctionEvent);
             return;
         }
         if (page is not (Page.Shop or Page.UnitStoryUnitList or Page.UnitStoryQuestList)) return;

@@ -51,14 +51,15 @@ public sealed partial class UIPageManager
         ApplyContext(pageStack[^1], false);
     }
 
-    /// <summary>For a page that closes itself.</summary>
-    /// <param name="autoShrink">Closes the pages above it first; one that refuses keeps the rest.</param>
-    public void RemovePage(IUIPage page, bool autoShrink)
+    /// <summary>
+    /// For a page that closes itself. The pages above it are closed first; one that refuses keeps the rest.
+    /// </summary>
+    public void RemovePage(IUIPage page)
     {
         // Its entry is gone already; an older one of the same page stays.
         if (ReferenceEquals(page, hiding)) return;
         var index = pageStack.FindLastIndex(entry => ReferenceEquals(entry.page, page));
-        if (index < 0 || (!autoShrink && index < pageStack.Count - 1)) return;
+        if (index < 0) return;
         while (pageStack.Count > index + 1)
             if (!CloseTop(isStackClear: false)) return;
         // A page that closed above may have taken this one with it.

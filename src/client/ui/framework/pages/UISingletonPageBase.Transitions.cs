@@ -53,9 +53,9 @@ public abstract partial class UISingletonPageBase<T>
         transitionEndCallback = callback;
     }
 
-    public void StartTransitionFade(bool isWipeOut, float timespan, float delaytime)
+    public void StartTransitionFade(bool isWipeOut, float timespan = DefaultTransitionTimespan)
     {
-        GetTransition().StartFade(isWipeOut, timespan, delaytime);
+        GetTransition().StartFade(isWipeOut, timespan, 0);
         SetActiveLocalBlocker(true);
     }
 

@@ -25,7 +25,7 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
 
     public void Destroy()
     {
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
         Destroy(Owner);
     }
 
@@ -66,7 +66,7 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
 
     public virtual void HideByBackButton(PageContext context)
     {
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
         Show(false);
     }
 

@@ -37,7 +37,7 @@ public sealed class UILimitedEventRewardDialog : UICommonWindow
         var reward = row.RewardData;
         if (CommonUtil.CheckPossesionOverflow(reward.RewardInfo, -1))
         {
-            CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
+            CommonUIManager.Instance.OpenItemOverflowWarningDialog();
             return;
         }
         ServerCall.Send(this,

@@ -71,7 +71,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     public void EndModal()
     {
         Collapse(default);
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
     }
 
     public override void Show(bool show)
@@ -90,7 +90,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         UIPageManager.Instance.ChangeBackBtnCallback(null);
         isAway = true;
         foreach (var fader in CanvasAlphaFaders) fader.ApplyTargets();
-        StartTransitionFade(true, DefaultTransitionTimespan, 0);
+        StartTransitionFade(true);
     }
 
     public override void ResumeByBackButton(PageContext context) => Appear();
@@ -120,7 +120,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         UIPageManager.Instance.ChangeBackBtnCallback(Leave);
         Common.TiledBg.ChangeBg(TiledBg.BgTypes.Gacha, true);
         foreach (var fader in CanvasAlphaFaders) fader.ApplyTargets();
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+        StartTransitionFade(false);
     }
 
     void Leave()
@@ -220,7 +220,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         Common.FadeIn(DisplayFadeOutTime, () =>
         {
             // It will be added again with the next result.
-            UIPageManager.Instance.RemovePage(this, true);
+            UIPageManager.Instance.RemovePage(this);
             againGachaExecute!();
         }, null, false);
     }

@@ -157,7 +157,7 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
         SetBusy(BUSY_TRANSITION);
         Show(true);
         wipeCallback = ended;
-        StartTransitionFade(isOut, isOut ? WipeOutBaseTime : WipeInBaseTime, 0);
+        StartTransitionFade(isOut, isOut ? WipeOutBaseTime : WipeInBaseTime);
     }
 
     void EndWipe()
@@ -171,7 +171,7 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
         Show(false);
         GachaBodyCarousel.SetActiveDetector(true);
         GachaBodyCarousel.Clear();
-        UIPageManager.Instance.RemovePage(this, true);
+        UIPageManager.Instance.RemovePage(this);
     }
 
     static void TellExperience()

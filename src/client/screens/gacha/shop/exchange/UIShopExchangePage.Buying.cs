@@ -40,7 +40,7 @@ public sealed partial class UIShopExchangePage
             yield break;
         }
         if (CommonUtil.CheckPossesionOverflow(reward.itemType, reward.id, count.Value * reward.possession, -1))
-            CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
+            CommonUIManager.Instance.OpenItemOverflowWarningDialog();
         else yield return StateConnectBuy(shop, product, count.Value);
     }
 

@@ -78,7 +78,7 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
 
     public override void HideByBackButton(PageContext context) => EndModal();
 
-    public override void Collapse(PageContext context) => StartTransitionFade(true, DefaultTransitionTimespan, 0);
+    public override void Collapse(PageContext context) => StartTransitionFade(true);
 
     public override void ResumeByBackButton(PageContext context)
     {
@@ -109,14 +109,14 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
     {
         itemList.SetButtonEnabled(false);
         rootAlphaFader.ApplyTargets();
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+        StartTransitionFade(false);
     }
 
     void EndLogic()
     {
         rootAlphaFader.ApplyTargets();
-        StartTransitionFade(true, DefaultTransitionTimespan, 0);
-        UIPageManager.Instance.RemovePage(this, true);
+        StartTransitionFade(true);
+        UIPageManager.Instance.RemovePage(this);
     }
 
     void OnTransitionCallback(UITransition.Status status)

@@ -150,7 +150,7 @@ public sealed partial class UIArkDetail
     IEnumerator EndDemo()
     {
         HideDemos();
-        if (Common.NotificationMessage is { Exists: true } messages) messages.Stop(false);
+        if (Common.NotificationMessage is { Exists: true } messages) messages.Stop();
         yield return ReturnToMain();
         Common.ShowBackButton(true, false);
         if (!isEtherMaxEffectCheck) RankGain.TellPending();
@@ -160,7 +160,7 @@ public sealed partial class UIArkDetail
     {
         var (upgrade, pure) = (upgradeEffectInfo, etherMaxEffectInfo);
         ClearEffect();
-        openSkillMessage.Stop(false);
+        openSkillMessage.Stop();
         Tweens.Kill(tapScrnCanvas);
         upgrade.lvUpEffectUIRoot.Active = upgrade.lvEffectLvRoot.Active = pure.uiRoot.Active = false;
         Component[] parts =

@@ -15,7 +15,7 @@ public sealed partial class UIArkDetail
         if (!IsIdle || instanceArkUpgrade != null) return;
         if (!CommonUtil.CheckFunctionAchived(FuncitonList.FunctionArkUpgrade))
         {
-            FunctionManager.OpenConditionDialog(FuncitonList.FunctionArkUpgrade, null);
+            FunctionManager.OpenConditionDialog(FuncitonList.FunctionArkUpgrade);
             return;
         }
         var rank = RankGain.Watch();
