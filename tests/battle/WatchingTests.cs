@@ -27,11 +27,11 @@ public sealed class WatchingTests : BattleTest
     [Fact]
     public void ItIsPausedSpedUpAndLeft()
     {
-        Battle.OnTouchReplayPauseButton(true);
-        Battle.OnTouchReplayFastButton(true);
+        Battle.ReplayControls.OnTouchPause(true);
+        Battle.ReplayControls.OnTouchFast(true);
         Rig.Step(30);
         Assert.Equal(1, Battle.BattleElapsedFrame);
-        Battle.OnTouchReplayPauseButton(false);
+        Battle.ReplayControls.OnTouchPause(false);
         Rig.Step(5);
         Assert.Equal(11, Battle.BattleElapsedFrame);
 
@@ -74,12 +74,12 @@ public sealed class WatchingTests : BattleTest
         Rig.Begin(new() { Replay = Battle.Recording, Hud = screen });
         Battle.Processing += static log =>
         {
-            if (log.Type == BtlLogType.Summon) Battle.OnTouchReplayPauseButton(true);
+            if (log.Type == BtlLogType.Summon) Battle.ReplayControls.OnTouchPause(true);
         };
         Rig.Until(() => Battle.IsNowState(StateType.Summon), seconds: 20);
         Rig.Step(60);
-        Assert.True(Battle.isReplayPaused && Battle.Allows(HudTouches.Panels));
-        Battle.OnTouchReplayPauseButton(false);
+        Assert.True(Battle.ReplayControls.IsPaused && Battle.Allows(HudTouches.Panels));
+        Battle.ReplayControls.OnTouchPause(false);
         Rig.Until(() => Battle.IsNowState(StateType.Main), seconds: 10);
     }
 
@@ -147,7 +147,7 @@ public sealed class WatchingTests : BattleTest
 
     static void Stop(string answer)
     {
-        Battle.OnTouchReplayStopButton(true);
+        Battle.ReplayControls.OnTouchStop(true);
         Rig.Until(() => Rig.Play.CanTap(answer));
         Rig.Play.Tap(answer);
         Rig.Until(() => !Rig.Play.Sees(answer));

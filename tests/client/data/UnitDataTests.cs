@@ -123,9 +123,9 @@ public class UnitDataTests : RulesTest
         Tables.Add(sheet => new NpcMst
         {
             NPC_ID = 9, NAME = sheet.Text("Guest"), LV = 21, HP = 70, UNIT_DRESS_ID = 501,
-                ARK_INFO = sheet.Text("12:3"), EQUIP_INFO = sheet.Text("1:2"),
+            ARK_INFO = sheet.Text("12:3"), EQUIP_INFO = sheet.Text("1:2"),
             SKILL_INFO = sheet.Text("12:4:10:0:99:1"), SKILL_SLOT_INFO = sheet.Text("10,x,11"),
-                PASSIVE_SKILL_INFO = sheet.Text("10,20"),
+            PASSIVE_SKILL_INFO = sheet.Text("10,20"),
         }).Load();
         var lead = UnitDataHolder.GetNpcFriendData(Tessary.Util.MasterUtil.GetNpcMst(9));
         Assert.Equal(("Guest", 2, 12, 3, "1:0-2:0-3:0-4:0"),

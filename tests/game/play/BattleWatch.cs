@@ -126,9 +126,9 @@ public sealed class BattleWatch
     }
 
     /// <summary>The clock stands, too.</summary>
-    bool IsHeldByShowOrPlayer() => Battle.isReplayPaused || Battle.TimeStops.IsByPlay || Battle.GetNowState() is
-        StateType.Menu or StateType.Magic or StateType.TargetSelect or StateType.UnitSelect or StateType.CutIn
-        or StateType.Summon;
+    bool IsHeldByShowOrPlayer() => Battle.ReplayControls.IsPaused || Battle.TimeStops.IsByPlay
+        || Battle.GetNowState() is StateType.Menu or StateType.Magic or StateType.TargetSelect or StateType.UnitSelect
+            or StateType.CutIn or StateType.Summon;
 
     /// <summary>What may be so for a moment, and never for good.</summary>
     void LookAtTheFight()
@@ -140,7 +140,7 @@ public sealed class BattleWatch
             && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)), Patience,
             "the buttons answer");
         // Nobody can fall, get up or leave meanwhile.
-        if (Battle.isReplayPaused || Battle.IsStoppedByScript) return;
+        if (Battle.ReplayControls.IsPaused || Battle.IsStoppedByScript) return;
         foreach (var unit in Battle.AllUnits)
         {
             if (!unit.IsAlive()) continue;

@@ -83,8 +83,8 @@ public sealed class RandomCommander(int seed) : IBattleHud
             decide();
             battle.ReserveNextState(StateType.Main);
         }
-        if (battle.isReplayPaused && --pauseLeft <= 0 && battle.Allows(HudTouches.Panels))
-            battle.OnTouchReplayPauseButton(false);
+        if (battle.ReplayControls.IsPaused && --pauseLeft <= 0 && battle.Allows(HudTouches.Panels))
+            battle.ReplayControls.OnTouchPause(false);
         if (dice.Next(MeanRest) != 0) return;
         if (!battle.IsPlayback) Command();
         else if (battle.Allows(HudTouches.Panels)) Watch();
@@ -126,9 +126,9 @@ public sealed class RandomCommander(int seed) : IBattleHud
         {
             case 0:
                 pauseLeft = dice.Next(LongestPause);
-                battle.OnTouchReplayPauseButton(true);
+                battle.ReplayControls.OnTouchPause(true);
                 break;
-            case 1: battle.OnTouchReplayFastButton(dice.Next(2) == 0); break;
+            case 1: battle.ReplayControls.OnTouchFast(dice.Next(2) == 0); break;
             case 2: battle.OnDragControl(); break;
             case 3 when AnyOf(battle.PartyList[dice.Next(2)]) is { } unit: battle.OnTouchUnitPanel(unit); break;
             case 4 when battle.Allows(HudTouches.Menu) && dice.Next(4) == 0: battle.OnTouchMenu(); break;

@@ -226,7 +226,7 @@ public sealed partial class BattleManager
     {
         if (signal == Signal.Enter)
         {
-                SetFlg(StateFlg.Paused);
+            SetFlg(StateFlg.Paused);
             Hud.ShowBreakDamage(bossBreak?.Damage ?? 0);
         }
         if (signal != Signal.Execute) return;

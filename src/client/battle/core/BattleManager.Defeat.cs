@@ -32,7 +32,7 @@ public sealed partial class BattleManager
     void BattleStateTimeUp(Signal signal)
     {
         if (signal == Signal.Enter) EnterTimeUp();
-        if (signal != Signal.Execute || isReplayPaused) return;
+        if (signal != Signal.Execute || ReplayControls.IsPaused) return;
         if (++stateTimer == TimeUpFrames) touchedFullScreen = false;
         else if (stateTimer > TimeUpFrames && (touchedFullScreen || stateTimer >= TimeUpFrames + TimeUpLingerFrames))
             BranchAfterTimeUp();

@@ -42,7 +42,7 @@ public sealed partial class BattleManager
     {
         if (Lessons.IsActive || Summoning) return Skip;
         // Whatever has come up by then, a viewer can let the replay go on.
-        if (isReplayPaused && !IsFighting) return Panels;
+        if (ReplayControls.IsPaused && !IsFighting) return Panels;
         return stateType switch
         {
             StateType.Main or StateType.Preview when IsCalm =>
@@ -80,7 +80,7 @@ public sealed partial class BattleManager
     /// <summary>What plays is held while somebody has the battle for himself, or it stands still.</summary>
     void ApplyVolumes()
     {
-        var hush = IsChoosing || stateType == StateType.Menu || isReplayPaused || TimeStops.IsByPlay
+        var hush = IsChoosing || stateType == StateType.Menu || ReplayControls.IsPaused || TimeStops.IsByPlay
             || SkillTurns.IsBlocked;
         if (hush != isHushed) BattleUtils.PauseSe(isHushed = hush);
         var loudness = Specials.IsPlaying ? SpecialVolume : BattleVolume;

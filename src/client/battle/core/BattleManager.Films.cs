@@ -32,7 +32,7 @@ public sealed partial class BattleManager
             case Signal.Enter:
                 film!.Begin();
                 break;
-            case Signal.Execute when !isReplayPaused:
+            case Signal.Execute when !ReplayControls.IsPaused:
                 if (film is { IsRunning: true } shown && shown.Step())
                 {
                     EndFilm(shown);

@@ -16,7 +16,7 @@ public sealed partial class BattleManager
     void Fight()
     {
         CheckChangeState();
-        if (isReplayPaused) return;
+        if (ReplayControls.IsPaused) return;
         if (!HitStop.Step())
         {
             stateTimer++;

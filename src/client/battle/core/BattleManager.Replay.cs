@@ -8,15 +8,12 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    const int PauseDuck = 100, QuitDuck = 2000, StopButton = 2;
+    const int QuitDuck = 2000, StopButton = 2;
 
     /// <summary>The viewer's own side; null in a battle of others.</summary>
     BaseBattleParty? OwnerParty => ownerPartyIndex < 0 ? null : PartyList[ownerPartyIndex];
 
     int ownerPartyIndex = -1;
-
-    public bool isDoubleSpeed { get; private set; }
-    public bool isReplayPaused { get; private set; }
 
     bool LoadBattleLog()
     {
@@ -46,54 +43,6 @@ public sealed partial class BattleManager
 
     /// <summary>In a replay: the viewer's own side has lost.</summary>
     public bool IsOwnerLose() => IsPlayback && IsBattleJudgedRaw() && OwnerParty == GetWinParty(negative: true);
-
-    public void OnTouchReplayFastButton(bool isOn)
-    {
-        if (stateType != StateType.Main) return;
-        BattleUtils.PlaySe2(BattleSoundIDs.Decide);
-        isDoubleSpeed = isOn;
-        ApplyTimeScale();
-    }
-
-    public void OnTouchReplayPauseButton(bool isOn)
-    {
-        if ((isOn && stateType != StateType.Main) || isOn == isReplayPaused) return;
-        PauseReplay(isOn);
-        // The battle's own sounds are paused.
-        GameSound.PlaySe(BattleSoundIDs.Decide);
-    }
-
-    public void OnTouchReplayStopButton(bool isOn)
-    {
-        if (stateType != StateType.Main || !isOn) return;
-        BattleUtils.PlaySe2(BattleSoundIDs.Decide);
-        ReserveNextState(StateType.StopWatching);
-    }
-
-    public void PauseReplay(bool isOn)
-    {
-        if (isOn == isReplayPaused) return;
-        isReplayPaused = isOn;
-        ApplyTimeScale();
-        if (isOn)
-        {
-            TimeStops.Begin(TimeStopCause.WatchingPause);
-            GameSound.DuckInBgm(PauseDuck);
-        }
-        else
-        {
-            TimeStops.End(TimeStopCause.WatchingPause);
-            GameSound.DuckOutBgm(PauseDuck);
-        }
-    }
-
-    public void ApplyTimeScale() => Time.Scale = isDoubleSpeed && !isReplayPaused ? 2 : 1;
-
-    public void SetNormalTimeScale()
-    {
-        isDoubleSpeed = false;
-        ApplyTimeScale();
-    }
 
     public void SelectWatchingUnit(BattleUnit unit, bool isFirst)
     {
@@ -161,8 +110,8 @@ public sealed partial class BattleManager
     void QuitWatching()
     {
         const float FadeTime = 1;
-        PauseReplay(false);
-        SetNormalTimeScale();
+        ReplayControls.Pause(false);
+        ReplayControls.SetFast(false);
         GameSound.FadeOutBgm(MusicFade);
         msm.StopAllStateMachines();
         StopStates();

@@ -64,8 +64,8 @@ public sealed partial class BattleManager
     {
         elapsedTime += time;
         if (!HasStep) return;
-        CameraMng.UpdateMe(isReplayPaused ? 0 : time);
-        var isSlow = slowMotion.IsOn && !isReplayPaused;
+        CameraMng.UpdateMe(ReplayControls.IsPaused ? 0 : time);
+        var isSlow = slowMotion.IsOn && !ReplayControls.IsPaused;
         if (isSlow)
         {
             if (!slowMotion.IsStepDue(time))
@@ -83,7 +83,7 @@ public sealed partial class BattleManager
             if (!initializedAll) return;
             if (slowMotion.IsNew || Lessons.IsActive) break;
         }
-        if (isReplayPaused) return;
+        if (ReplayControls.IsPaused) return;
         Effects.UpdateSpark();
         if (isSlow && slowMotion.IsOn) TimeStops.Begin(TimeStopCause.Slomo);
         else Pause.BeginIfDue();
@@ -94,7 +94,7 @@ public sealed partial class BattleManager
     {
         ChangeState();
         state.UpdateMe();
-        if (isReplayPaused || !initializedAll) return;
+        if (ReplayControls.IsPaused || !initializedAll) return;
         BgMng.UpdateMe(BattleConstants.Fps);
         if (waveStarted) phase?.Haunting?.Step(IsBattleJudged());
     }

@@ -32,7 +32,7 @@ public sealed partial class BattleManager
     /// <summary>The clock runs on the time of frames, not on steps.</summary>
     void UpdateTimer(float deltaTime)
     {
-        if (!waveStarted || isReplayPaused) return;
+        if (!waveStarted || ReplayControls.IsPaused) return;
         battleTimer.AddWaveTime(deltaTime);
         Terrain.ShowTime();
         // Shows stop the clock for longer in the fight than in its replay: that one ends with its records.

@@ -226,8 +226,7 @@ public sealed partial class BattleManager
         if (WaveCount == 1 || !battleTimer.IsMeasurement) battleTimer.Start();
         battleTimer.ResetWave();
         wave.Opening.ShowNormalCamera();
-        isDoubleSpeed &= IsPlayback;
-        ApplyTimeScale();
+        ReplayControls.SetFast(ReplayControls.IsFast && IsPlayback);
         LeaveFor(StateType.Main);
         foreach (var party in PartyList)
         {

@@ -66,6 +66,7 @@ public sealed partial class BattleManager
     public CameraMoves CameraMoves => field ??= new(this);
     public BattleLessons Lessons => field ??= new(this);
     public ScriptOrders ScriptOrders => field ??= new(this);
+    public ReplayControls ReplayControls => field ??= new(this);
 
     public bool IsArena { get; private set; }
     public bool IsPlayback { get; private set; }
@@ -118,7 +119,7 @@ public sealed partial class BattleManager
         StopRoutines();
         msm.Clear();
         initializedAll = false;
-        SetNormalTimeScale();
+        ReplayControls.SetFast(false);
         BattleUtils.PauseSe(false);
         GameConfig.ApplySceneVolume();
         DisposeScript();

@@ -66,7 +66,7 @@ public sealed class Specials(BattleManager battle)
                 isCutInOpen = Take() is { } unit && ShowCutIn(unit);
                 if (!isCutInOpen) battle.ReserveNextState(StateType.Main);
                 break;
-            case Signal.Execute when !battle.isReplayPaused:
+            case Signal.Execute when !battle.ReplayControls.IsPaused:
                 if (isCutInOpen
                     && (!battle.Hud.IsPlayCutIn() || IsOverdue(++cutInSteps * BattleConstants.Fps, "a cut-in")))
                 {

@@ -83,11 +83,14 @@ public sealed partial class BattleUIManager
         switch (faderType)
         {
             case FaderType.HalfFadeIn or FaderType.HalfFadeOut:
-                (waveFade.Alpha, waveFade.Owner.Active) = (cover, isShown); break;
-            case FaderType.FullFadeIn or FaderType.FullFadeOut: (fader.Alpha, fader.Owner.Active) = (cover, isShown);
-            break;
+                (waveFade.Alpha, waveFade.Owner.Active) = (cover, isShown);
+                break;
+            case FaderType.FullFadeIn or FaderType.FullFadeOut:
+                (fader.Alpha, fader.Owner.Active) = (cover, isShown);
+                break;
             case FaderType.WipeIn or FaderType.WipeOut:
-                (fade.Range, fade.Owner.Active) = (cover, isShown && fade.Owner.Active); break;
+                (fade.Range, fade.Owner.Active) = (cover, isShown && fade.Owner.Active);
+                break;
         }
 
         // The cover of the scene's change gives way to the battle's own, unless the screen is only being blacked out.

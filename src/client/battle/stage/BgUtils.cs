@@ -19,8 +19,6 @@ public static class BgUtils
     public readonly record struct MaterialInfo(Material material, Renderer renderer, bool isFxLayer,
         bool hasAmbientRatio, bool hasColor);
 
-    
-
     /// <summary>Switches off the lights and cameras that a stage brings along.</summary>
     public static void HideBgObjects(LoadedScene scene)
     {

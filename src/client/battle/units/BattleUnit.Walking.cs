@@ -8,23 +8,12 @@ namespace Tessary.Battle.Unit;
 // Walking where a script sends it or the stick pushes it, and the steps that every walk is made of.
 public abstract partial class BattleUnit
 {
-    /// <summary>A script's move to somewhere nearer is ignored.</summary>
-    const int ShortestMove = 100;
-
     const int ArrivalTolerance = 100;
     const int CameraReturnFrames = 10;
 
     public int moveCurveID;
 
-    MoveType moveType;
-    IntVector moveGoal;
-    AccessType moveAccess;
-    int moveDistance;
-
-    /// <summary>Of a script's or a path's move, in scene units a second.</summary>
-    float moveSpeed;
-
-    UnitPath? path;
+    MoveOrder order;
     TLFloatCurve? moveSpeedCv;
     int moveElapsed;
     bool firstMove;
@@ -38,24 +27,7 @@ public abstract partial class BattleUnit
 
     public void ProcLogMove(in BattleLog log, BattleUnit? target)
     {
-        const int PathSpeedSlot = 1, PathCountSlot = 2, PathPointsSlot = 3;
-        moveType = log.MoveType;
-        switch (moveType)
-        {
-            case MoveType.Path:
-                var points = log.intv.AsSpan(Math.Min(PathPointsSlot, log.intv!.Length));
-                (path ??= new UnitPath())
-                    .InitMovePath(points[..Math.Clamp(log.GetInt(PathCountSlot), 0, points.Length)]);
-                moveSpeed = finalSpd * log.GetInt(PathSpeedSlot) / Whole;
-                break;
-            case MoveType.Free:
-                moveGoal = new IntVector(log.MoveX, 0, log.MoveZ);
-                break;
-            case MoveType.Type:
-                moveAccess = (AccessType)log.MoveAccess;
-                moveDistance = log.MoveDistance;
-                break;
-        }
+        order.Read(log);
         if (target != null) Aim.SetTargetUnit(target);
         RequestState(UnitState.Move);
     }
@@ -63,19 +35,7 @@ public abstract partial class BattleUnit
     /// <param name="duration">Milliseconds; 0 at once; −1 at its own speed; −n in n, but no faster than it can.</param>
     public void ScriptMove(int x, int z, int duration)
     {
-        moveGoal = new IntVector(x, 0, z);
-        moveType = MoveType.Script;
-        var distance = (moveGoal - position).magnitude;
-        if (distance < ShortestMove) return;
-        moveSpeed = duration switch
-        {
-            > 0 => distance / duration,
-            0 => 0,
-            -1 => finalSpd,
-            _ => MathF.Min(distance / -duration, finalSpd),
-        };
-        if (moveSpeed > 0) RequestState(UnitState.Move);
-        else PlaceOnStage(moveGoal);
+        if (order.Send(new IntVector(x, 0, z), duration)) RequestState(UnitState.Move);
     }
 
     void UnitStateMove(Signal signal)
@@ -90,7 +50,7 @@ public abstract partial class BattleUnit
             case Signal.Execute:
                 CheckMoveMotion();
                 if (DecidesWhileBusy() || CounterActionStart()) break;
-                if (!manager.IsPlayback && MoveOneStep()) EndMove(UnitState.Idle);
+                if (!manager.IsPlayback && order.Step()) EndMove(UnitState.Idle);
                 Rindle.UpdateMe();
                 break;
             case Signal.Exit:
@@ -103,80 +63,7 @@ public abstract partial class BattleUnit
     {
         StartMove();
         ResetGuardShield();
-        if (moveType == MoveType.Path)
-        {
-            path!.Start(new Vector2(position.x, position.z) / IntVector.Coefficient);
-            if (path.IsStraight) (moveType, moveGoal) = (MoveType.Script, new IntVector(path.Goal.X, 0, path.Goal.Y));
-        }
-        // A goal beyond the stage would never be reached.
-        var goal = moveType == MoveType.Free ? position + moveGoal : moveGoal;
-        approach.Offset = moveType == MoveType.Type ? IntVector.zero : new IntVector(ClampX(goal.x), 0, ClampZ(goal.z));
-        if (moveType != MoveType.Type) PlayMoveMotion();
-    }
-
-    /// <summary>True on arrival, and when it can't go on.</summary>
-    bool MoveOneStep() => moveType switch
-    {
-        MoveType.Type => TargetUnit == null || !TargetUnit.Stands || MoveToTarget(),
-        MoveType.Free => StraightMove(),
-        MoveType.Script => moveSpeed <= 0 || ScriptMove(),
-        MoveType.Path => moveSpeed <= 0 || PathMove(),
-        _ => true,
-    };
-
-    bool StraightMove() => WalkAlong(TargetOffset - GetGroundPosition());
-
-    bool MoveToTarget()
-    {
-        aiInterval++;
-        return moveAccess switch
-        {
-            AccessType.Alignment or AccessType.Move or AccessType.Move2 => ProcMove(WayToTarget),
-            AccessType.LineMatch => ProcLineMach(WayToTarget.z),
-            _ => true,
-        };
-    }
-
-    bool ProcMove(IntVector way)
-    {
-        SetTargetOffSet(way);
-        return approach.ProcStraightMove(TargetUnit!.position + TargetOffset);
-    }
-
-    bool ProcLineMach(int depth) => Math.Abs(depth) < Approach.LineTolerance || WalkAlong(new IntVector(0, 0, depth));
-
-    /// <summary>Chooses a side of the target once, and changes it only where the stage ends.</summary>
-    void SetTargetOffSet(IntVector way)
-    {
-        var targetX = TargetUnit!.position.x;
-        if (!IsTargeting)
-        {
-            var reach = TargetRadius + moveDistance;
-            var near = way.x > 0 ? -reach : reach;
-            var mayDetour = moveAccess != AccessType.Move2 && reach <= BattleConstants.DetourDistance
-                || moveAccess == AccessType.Move && Math.Abs(way.x) <= BattleConstants.DetourDistance;
-            var detours = mayDetour && IsOnStageX(targetX - near) && Party.IsDetour(this, near);
-            approach.Offset = new IntVector(detours ? -near : near, 0, 0);
-            approach.IsTargeting = true;
-        }
-        if (!IsOnStageX(targetX + TargetOffset.x)) approach.Offset.x = -TargetOffset.x;
-    }
-
-    bool ScriptMove()
-    {
-        var rest = TargetOffset - GetGroundPosition();
-        var velocity = rest.normalized * (moveSpeed * SpeedShare);
-        moveElapsed++;
-        SetVelocity(velocity, wholeWay: false);
-        return IsArrival(rest, velocity * Fps);
-    }
-
-    bool PathMove()
-    {
-        var done = path!.Advance(moveSpeed * SpeedShare * Fps, out var place);
-        moveElapsed++;
-        SetVelocity(new IntVector(place.X, 0, place.Y) - position, wholeWay: true);
-        return done;
+        order.Begin();
     }
 
     void UnitStateDash(Signal signal)

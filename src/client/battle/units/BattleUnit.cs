@@ -100,6 +100,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Hud = manager.Hud.CreateUnitHud(this);
         mover = new UnitMover(this);
         approach = new(this);
+        order = new(this);
         walkRecorder = new(this);
         replayedWalk = new(this);
         tremble = new(this);

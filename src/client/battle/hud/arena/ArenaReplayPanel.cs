@@ -107,9 +107,9 @@ public sealed class ArenaControlPanel : Component
 
     public void Setup(BattleManager mng)
     {
-        fastButton.Setup(mng.OnTouchReplayFastButton);
-        pauseButton.Setup(mng.OnTouchReplayPauseButton);
-        stopButton.Setup(mng.OnTouchReplayStopButton);
+        fastButton.Setup(mng.ReplayControls.OnTouchFast);
+        pauseButton.Setup(mng.ReplayControls.OnTouchPause);
+        stopButton.Setup(mng.ReplayControls.OnTouchStop);
     }
 
     public void Show(bool show) => Owner.Active = show;

@@ -1,0 +1,143 @@
+using Tessary.Battle.Log;
+
+namespace Tessary.Battle.Unit;
+
+public abstract partial class BattleUnit
+{
+    /// <summary>Where a script sends the unit: to a place, through several, by an offset, or to its target.</summary>
+    sealed class MoveOrder(BattleUnit unit)
+    {
+        /// <summary>Somewhere nearer isn't worth a move.</summary>
+        const int Shortest = 100;
+
+        MoveType type;
+        IntVector goal;
+
+        /// <summary>In scene units a second, for a place and for a path.</summary>
+        float speed;
+
+        UnitPath? path;
+        AccessType access;
+
+        /// <summary>To be kept from the target.</summary>
+        int distance;
+
+        public void Read(in BattleLog log)
+        {
+            const int PathSpeedSlot = 1, PathCountSlot = 2, PathPointsSlot = 3;
+            type = log.MoveType;
+            switch (type)
+            {
+                case MoveType.Path:
+                    var points = log.intv.AsSpan(Math.Min(PathPointsSlot, log.intv!.Length));
+                    (path ??= new UnitPath())
+                        .InitMovePath(points[..Math.Clamp(log.GetInt(PathCountSlot), 0, points.Length)]);
+                    speed = unit.finalSpd * log.GetInt(PathSpeedSlot) / Whole;
+                    break;
+                case MoveType.Free:
+                    goal = new IntVector(log.MoveX, 0, log.MoveZ);
+                    break;
+                case MoveType.Type:
+                    (access, distance) = ((AccessType)log.MoveAccess, log.MoveDistance);
+                    break;
+            }
+        }
+
+        /// <returns>It has to walk; at once it is there already.</returns>
+        public bool Send(IntVector place, int duration)
+        {
+            (type, goal) = (MoveType.Script, place);
+            var way = (goal - unit.position).magnitude;
+            if (way < Shortest) return false;
+            speed = duration switch
+            {
+                > 0 => way / duration,
+                0 => 0,
+                -1 => unit.finalSpd,
+                _ => MathF.Min(way / -duration, unit.finalSpd),
+            };
+            if (speed <= 0) unit.PlaceOnStage(goal);
+            return speed > 0;
+        }
+
+        public void Begin()
+        {
+            if (type == MoveType.Path)
+            {
+                path!.Start(new Vector2(unit.position.x, unit.position.z) / IntVector.Coefficient);
+                if (path.IsStraight) (type, goal) = (MoveType.Script, new IntVector(path.Goal.X, 0, path.Goal.Y));
+            }
+            if (type == MoveType.Type)
+            {
+                unit.approach.Offset = IntVector.zero;
+                return;
+            }
+            // A goal beyond the stage would never be reached.
+            var place = type == MoveType.Free ? unit.position + goal : goal;
+            unit.approach.Offset = new IntVector(ClampX(place.x), 0, ClampZ(place.z));
+            unit.PlayMoveMotion();
+        }
+
+        /// <summary>True on arrival, and when it can't go on.</summary>
+        public bool Step() => type switch
+        {
+            MoveType.Type => unit.TargetUnit == null || !unit.TargetUnit.Stands || StepToTarget(),
+            MoveType.Free => unit.WalkAlong(Rest),
+            MoveType.Script => speed <= 0 || StepToPlace(),
+            MoveType.Path => speed <= 0 || StepAlongPath(),
+            _ => true,
+        };
+
+        IntVector Rest => unit.TargetOffset - unit.GetGroundPosition();
+
+        bool StepToTarget()
+        {
+            unit.aiInterval++;
+            var way = unit.WayToTarget;
+            switch (access)
+            {
+                case AccessType.Alignment or AccessType.Move or AccessType.Move2:
+                    ChooseSide(way);
+                    return unit.approach.ProcStraightMove(unit.TargetUnit!.position + unit.TargetOffset);
+                case AccessType.LineMatch:
+                    return Math.Abs(way.z) < Approach.LineTolerance || unit.WalkAlong(new IntVector(0, 0, way.z));
+                default:
+                    return true;
+            }
+        }
+
+        /// <summary>Chooses a side of the target once, and changes it only where the stage ends.</summary>
+        void ChooseSide(IntVector way)
+        {
+            var (approach, targetX) = (unit.approach, unit.TargetUnit!.position.x);
+            if (!approach.IsTargeting)
+            {
+                var reach = unit.TargetRadius + distance;
+                var near = way.x > 0 ? -reach : reach;
+                var mayDetour = access != AccessType.Move2 && reach <= BattleConstants.DetourDistance
+                    || access == AccessType.Move && Math.Abs(way.x) <= BattleConstants.DetourDistance;
+                var detours = mayDetour && IsOnStageX(targetX - near) && unit.Party.IsDetour(unit, near);
+                approach.Offset = new IntVector(detours ? -near : near, 0, 0);
+                approach.IsTargeting = true;
+            }
+            if (!IsOnStageX(targetX + approach.Offset.x)) approach.Offset.x = -approach.Offset.x;
+        }
+
+        bool StepToPlace()
+        {
+            var rest = Rest;
+            var velocity = rest.normalized * (speed * unit.SpeedShare);
+            unit.moveElapsed++;
+            unit.SetVelocity(velocity, wholeWay: false);
+            return IsArrival(rest, velocity * Fps);
+        }
+
+        bool StepAlongPath()
+        {
+            var done = path!.Advance(speed * unit.SpeedShare * Fps, out var place);
+            unit.moveElapsed++;
+            unit.SetVelocity(new IntVector(place.X, 0, place.Y) - unit.position, wholeWay: true);
+            return done;
+        }
+    }
+}
