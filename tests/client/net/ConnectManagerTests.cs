@@ -6,6 +6,9 @@ namespace Vantrel.Tests;
 
 public class ConnectManagerTests : NetTest
 {
+    /// <summary>Between a message and the code.</summary>
+    const string Gap = "<line-height=30%><br><line-height=55%><size=70%><br>";
+
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
     readonly LoopbackServer server = new();
@@ -105,7 +108,7 @@ public class ConnectManagerTests : NetTest
         UntilBox();
 
         Assert.True(
-            Host.Boxes is [("#20000000", "#20000002<line-height=55%><size=70%><br>[C9999]</size>", "#20000003", false)],
+            Host.Boxes is [("#20000000", $"#20000002{Gap}[C9999]</size>", "#20000003", false)],
             fault);
         Assert.Null(Store.SignalKey);
         Store.UserInfo.UserID = "changed meanwhile";
@@ -258,7 +261,7 @@ public class ConnectManagerTests : NetTest
 
         Assert.Equal([$"BootRequest {command}", "InitializeRequest CMD_NONE"], done);
         Assert.Single(server.Requests);
-        Assert.Equal([("メンテナンス", "text<line-height=55%><size=70%><br>[E42]</size>", button, false)], Host.Boxes);
+        Assert.Equal([("メンテナンス", $"text{Gap}[E42]</size>", button, false)], Host.Boxes);
         Assert.Equal(effect, string.Join(",", Host.Calls.Where(call => call != "connected")));
     }
 

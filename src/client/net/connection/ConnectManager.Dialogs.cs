@@ -10,6 +10,9 @@ public sealed partial class ConnectManager
     /// <summary>The error code as a small line under a message.</summary>
     public static string InsertErrorCodeTag(string code) => $"<line-height=55%><size=70%><br>[{code}]</size>";
 
+    /// <summary>With room between them.</summary>
+    static string WithCode(string message, string code) => $"{message}<line-height=30%><br>{InsertErrorCodeTag(code)}";
+
     /// <summary>
     /// Nothing usable came back. The player can try again; when that makes no sense, only the title is left.
     /// </summary>
@@ -19,7 +22,7 @@ public sealed partial class ConnectManager
         var button = isFinal ? UiBuiltInMsg.MSG_BUILTIN_CMN_10000003 : UiBuiltInMsg.MSG_BUILTIN_ERROR_004;
         var isRead = false;
         Host.ShowMessageBox(Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
-            Host.GetUiMsg(text) + InsertErrorCodeTag(asked.GetErrorCode()), Host.GetUiMsg(button), noClose: false,
+            WithCode(Host.GetUiMsg(text), asked.GetErrorCode()), Host.GetUiMsg(button), noClose: false,
             isFinal ? Host.RebootGame : () => isRead = true);
         while (!isRead) yield return null;
     }
@@ -51,7 +54,7 @@ public sealed partial class ConnectManager
                 _ => Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
             },
             isKnown
-                ? Bilingual.Pick(message.Message) + InsertErrorCodeTag(code)
+                ? WithCode(Bilingual.Pick(message.Message), code)
                 : Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_002),
             command == MSG_CMD.CMD_RETURN ? Bilingual.Pick("戻る|Back") : "OK",
             noClose: command == MSG_CMD.CMD_REDIRECT,
