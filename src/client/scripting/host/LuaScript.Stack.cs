@@ -9,11 +9,13 @@ public sealed unsafe partial class LuaScript
 {
     public enum LUATYPE { NIL, BOOLEAN, LIGHTUSERDATA, NUMBER, STRING, TABLE, FUNCTION, USERDATA, THREAD }
 
-    const int ShortText = 128;
+    const int ShortText = 128, LongestName = 32;
     /// <summary>In bytes. The game takes no more of a text.</summary>
     const int LongestText = 1 << 13;
     /// <summary>What one step of reading or writing a table or a global needs at most.</summary>
     const int WorkingSlots = 8;
+
+    static readonly string?[] names = new string?[256];
 
     public int GetStackCount() => lua_gettop(L);
 
@@ -39,7 +41,7 @@ public sealed unsafe partial class LuaScript
         lua_pushvalue(L, Slot(index));
         nuint length;
         var bytes = lua_tolstring(L, -1, &length);
-        var text = Encoding.UTF8.GetString(bytes, (int)Math.Min(length, LongestText));
+        var text = Read(new(bytes, (int)Math.Min(length, LongestText)));
         PopStack(1);
         return text;
     }
@@ -140,6 +142,14 @@ public sealed unsafe partial class LuaScript
             SetField(valueName, -2);
         }
         PopStack(1);
+    }
+
+    /// <summary>Scripts say the same few names again and again: those needn't be made anew.</summary>
+    static string Read(ReadOnlySpan<byte> bytes)
+    {
+        if (bytes.Length is 0 or > LongestName) return Encoding.UTF8.GetString(bytes);
+        ref var known = ref names[(bytes.Length + 7 * bytes[0] + 31 * bytes[^1]) % names.Length];
+        return known is not null && Ascii.Equals(bytes, known) ? known : known = Encoding.UTF8.GetString(bytes);
     }
 
     static int Slot(int index) => index < 0 ? index : index + 1;
