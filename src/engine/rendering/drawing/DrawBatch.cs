@@ -15,6 +15,11 @@ public struct DrawBatch
     public Color32 Tint;
     public int FirstIndex, IndexCount;
 
+    internal readonly Shader Shader =>
+        Material.Shader == Shader.Plain && GetTexture(mainTexture) == Rendering.Texture.White
+            ? Shader.Colored
+            : Material.Shader;
+
     /// <summary>The main texture was drawn by a camera, so its colours are multiplied by their alpha.</summary>
     internal readonly bool ShowsPicture => GetTexture(mainTexture) is RenderTexture;
 

@@ -12,4 +12,12 @@ static class PlainShader
             return straight(texture(_MainTex, uv0)) * color;
         }
         """;
+
+    /// <summary>The same on a white texture, which costs a third of it where no graphics card draws.</summary>
+    public const string WithoutTexture = """
+        vec4 shade()
+        {
+            return color;
+        }
+        """;
 }

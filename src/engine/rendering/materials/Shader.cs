@@ -31,6 +31,9 @@ public sealed class Shader : EngineObject
     /// <summary>Texture times vertex colour: what everything without a material draws with.</summary>
     public static Shader Plain { get; } = new("Plain", PlainShader.Source, "Plain.glsl");
 
+    /// <summary>Takes the place of <see cref="Plain"/> where there is no texture.</summary>
+    internal static Shader Colored { get; } = new("Colored", PlainShader.WithoutTexture, "Colored.glsl");
+
     /// <summary>
     /// By name, which is also the file's path in the folder "data/shaders" beside the program. Unknown and unreadable
     /// ones give null.

@@ -100,11 +100,11 @@ public sealed partial class GLDevice : IGraphicsDevice
         for (var i = 0; i < batches.Count; i++)
         {
             ref readonly var batch = ref batches[i];
-            var program = ProgramOf(batch.Material.Shader, batch.Clip is not null, batch.ShowsPicture);
+            var shader = batch.Shader;
+            var program = ProgramOf(shader, batch.Clip is not null, batch.ShowsPicture);
             if (!ReferenceEquals(program, current)) program.Use();
             current = program;
             program.Set(batch, view, this);
-            var shader = batch.Material.Shader;
             SetBlend(shader.Blend);
             var mesh = batch.Mesh is not null ? GLMesh.Of(batch.Mesh, gl, trash) : shader.ReadsAll ? full : flat;
             if (shader.Depth == DepthMode.First) DrawDepth(mesh, batch, place);

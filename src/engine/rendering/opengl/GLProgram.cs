@@ -40,7 +40,8 @@ sealed unsafe partial class GLProgram
         (toScreen, toClip) = (Locate("toScreen"), Locate("toClip"));
         (clipRect, tint, mainPlace) = (Locate("clipRect"), Locate("tint"), Locate("mainPlace"));
         (time, ambient) = (Locate("time"), Locate("ambient"));
-        isPlain = shader.Source.EndsWith(PlainShader.Source, StringComparison.Ordinal);
+        isPlain = ReferenceEquals(shader, Shader.Colored)
+            || shader.Source.EndsWith(PlainShader.Source, StringComparison.Ordinal);
         FindProperties();
     }
 
