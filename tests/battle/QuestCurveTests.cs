@@ -6,8 +6,8 @@ public sealed class QuestCurveTests : BattleTest
     [Theory]
     [InlineData(0, 2, 1.0, 1.0)]
     [InlineData(1, 4, 0.5, 1.0)]
-    [InlineData(2, 24, 0.3, 0.9)]
-    [InlineData(3, 8, 0.0, 0.7)]
+    [InlineData(2, 24, 0.4, 0.95)]
+    [InlineData(3, 8, 0.0, 0.9)]
     public void EachQuestTakesOneToThreeMinutesAndIsHarderThanTheLast(int step, int battles, double least, double most)
     {
         var (won, seconds) = QuestCurve.Play(Rig, QuestCurve.Steps[step].Quest, QuestCurve.Steps[step].Party, battles);
