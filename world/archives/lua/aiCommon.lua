@@ -59,6 +59,45 @@ function bully()
   return friend and UnitGetAimedList(friend)[1]
 end
 
+function use(kind, index, target, free)
+  if UnitCanAction(ownUnit, kind) ~= 0 or UnitAction(target, kind, index, free) ~= 1 then return false end
+  if ownUnit ~= UnitGetOperationUnit() then UnitSetGlobalParam(0, "last", (GetWaveTimer())) end
+  return true
+end
+
+function attack(target)
+  return use(Skill.attack, 1, target)
+end
+
+-- A monster's skill, which costs it nothing.
+function trick(target)
+  return use(Skill.skill, 1, target, true)
+end
+
+-- Walks so far away from a unit, and so far to either side; false at the stage's edge.
+function backOff(unit, far, aside)
+  local dx, dz = UnitPosVector(unit) > 0 and -far or far, math.random(-aside, aside)
+  local roomBehind, roomAside = InsideArea(ownUnit, dx, dz)
+  if roomBehind then UnitFreeMove(dx, roomAside and dz or -dz) end
+  return roomBehind
+end
+
+-- A function that says whether so many seconds have passed; called with true, it starts to count anew.
+function timer(seconds)
+  local since = getTime()
+  return function(anew)
+    if anew then since = getTime() end
+    -- Half a frame early, so that rounding never decides.
+    return anew or getTime() - since >= seconds - 0.008
+  end
+end
+
+-- The player gives its unit all commands but the plain blow.
+function isLedByHand()
+  local byOption = 8
+  return ownUnit == UnitGetOperationUnit() and UnitCanAction(ownUnit, Skill.skill) & byOption ~= 0
+end
+
 -- Where fighters stand between blows, so that only who strikes is close to anybody: how far from the fight's middle,
 -- and how deep. Foes have the left, friends the right.
 local posts = {
@@ -123,45 +162,6 @@ local function hasTurn(ready)
     end
   end
   return GetWaveTimer() >= (UnitGetGlobalParam(0, "last") or -pause) + pause
-end
-
-function use(kind, index, target, free)
-  if UnitCanAction(ownUnit, kind) ~= 0 or UnitAction(target, kind, index, free) ~= 1 then return false end
-  if ownUnit ~= UnitGetOperationUnit() then UnitSetGlobalParam(0, "last", (GetWaveTimer())) end
-  return true
-end
-
-function attack(target)
-  return use(Skill.attack, 1, target)
-end
-
--- A monster's skill, which costs it nothing.
-function trick(target)
-  return use(Skill.skill, 1, target, true)
-end
-
--- Walks so far away from a unit, and so far to either side; false at the stage's edge.
-function backOff(unit, far, aside)
-  local dx, dz = UnitPosVector(unit) > 0 and -far or far, math.random(-aside, aside)
-  local roomBehind, roomAside = InsideArea(ownUnit, dx, dz)
-  if roomBehind then UnitFreeMove(dx, roomAside and dz or -dz) end
-  return roomBehind
-end
-
--- A function that says whether so many seconds have passed; called with true, it starts to count anew.
-function timer(seconds)
-  local since = getTime()
-  return function(anew)
-    if anew then since = getTime() end
-    -- Half a frame early, so that rounding never decides.
-    return anew or getTime() - since >= seconds - 0.008
-  end
-end
-
--- The player gives its unit all commands but the plain blow.
-function isLedByHand()
-  local byOption = 8
-  return ownUnit == UnitGetOperationUnit() and UnitCanAction(ownUnit, Skill.skill) & byOption ~= 0
 end
 
 -- Whoever isn't led looks about ten times a second.
