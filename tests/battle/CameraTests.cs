@@ -165,7 +165,7 @@ public sealed class CameraTests : BattleTest
         for (var i = 0; i < 60; i++) Cameras.MoveFreeCamera(new(-0.2f, 0));
         Cameras.ZoomFreeCamera(-5);
         Rig.Step(60);
-        Assert.Equal((12, 15.5f), (MathF.Round(Body.X, 1), MathF.Round(Body.Y, 1)));
+        Assert.Equal((8, 15.5f), (MathF.Round(Body.X, 1), MathF.Round(Body.Y, 1)));
         Cameras.ResetFreeCamera(true);
         Assert.Equal(Mode.Idle, Cameras.lastCameraMode);
     }

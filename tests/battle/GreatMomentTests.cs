@@ -62,7 +62,7 @@ public sealed class GreatMomentTests : BattleTest
         Allies[1].SetPosition(1, 0, -1.5f);
         Strike(Allies[0], Enemies[0]);
         Rig.Until(() => Battle.IsBattleJudgedRaw());
-        Rig.Step(2);
+        Rig.Step(5);
         Assert.True(Sees(Allies[0]) && Sees(Enemies[0]));
         var gap = Math.Abs(Allies[0].GetTransPosition().X - Enemies[0].GetTransPosition().X);
         Assert.True(gap > Enemies[0].Collision.Radius, $"{gap} apart");

@@ -18,8 +18,8 @@ public sealed class UnitMoveTests : UnitTest
     }
 
     [Theory]
-    [InlineData(9000, 4000, AccessMode.Approach)]
-    [InlineData(-10500, -2500, AccessMode.Approach)]
+    [InlineData(6500, 4000, AccessMode.Approach)]
+    [InlineData(6800, -2500, AccessMode.Approach)]
     [InlineData(-1500, 0, AccessMode.BackStep)]
     [InlineData(0, 2000, AccessMode.SideStep)]
     [InlineData(0, 4000, AccessMode.LineMatchForMove)]
@@ -38,12 +38,12 @@ public sealed class UnitMoveTests : UnitTest
     }
 
     [Theory]
-    [InlineData(9000, 4000, -3000, 0)]
+    [InlineData(6000, 4000, -3000, 0)]
     [InlineData(-2500, 300, -3000, 0)]
-    [InlineData(-10800, -2800, -10000, -2000)]
+    [InlineData(-6800, -2800, -6000, -2000)]
     public void ARadialSkillEndsOnItsCircleInsideTheStage(int x, int z, int foeX, int foeZ)
     {
-        var corner = new IntVector(BattleConstants.LimitMinX + 11000, 0, BattleConstants.LimitMinZ + 3000);
+        var corner = new IntVector(BattleConstants.LimitMinX + 7000, 0, BattleConstants.LimitMinZ + 3000);
         Place(Hero, x + corner.x, z + corner.z);
         Place(Foe, foeX + corner.x, foeZ + corner.z);
         Approach(AccessType.Move, radial: true);

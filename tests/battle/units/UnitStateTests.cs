@@ -251,7 +251,7 @@ public sealed class UnitStateTests : UnitTest
     [Fact]
     public void TwoTimeStopsHoldAUnitUntilBothAreOver()
     {
-        Foe.ScriptMove(-9000, 0, -1);
+        Foe.ScriptMove(-6000, 0, -1);
         Rig.Step(5);
         Foe.SetBlock(2, true);
         Foe.SetBlock(4, true);
@@ -262,6 +262,6 @@ public sealed class UnitStateTests : UnitTest
         Foe.ResetBlock(4);
         StepsTo(Foe, UnitState.Idle);
         Assert.True(Foe.Owner.Active);
-        Assert.InRange(Foe.GetPosition().x, -9100, -8900);
+        Assert.InRange(Foe.GetPosition().x, -6100, -5900);
     }
 }

@@ -102,10 +102,11 @@ end
 -- and how deep. Foes have the left, friends the right.
 local posts = {
   foes = { { -2600, -2000 }, { -4600, 1400 }, { -2600, 4800 }, { -900, 4800 } },
-  friends = { { 2300, 1400 }, { 4300, 4800 }, { 4000, -1800 } },
+  friends = { { 2300, 1400 }, { 3600, 4800 }, { 3200, -1800 } },
 }
--- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side.
-local leash, room, ease = 3000, 2300, 900
+-- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side in
+-- its row.
+local leash, room, rowDepth, ease = 2500, 2700, 2500, 900
 
 local function ownPost(led)
   local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes
@@ -123,7 +124,9 @@ local function walksTo(post, led)
   local goal = post[1]
   if not UnitGetBossFlg(ownUnit) then
     goal = goal + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
-    if math.abs(goal - ledX) < room then goal = ledX + (post[1] < 0 and -room or room) end
+    if math.abs(goal - ledX) < room and math.abs(post[2] - ledZ) < rowDepth then
+      goal = ledX + (post[1] < 0 and -room or room)
+    end
   end
   local dx, dz = goal - x, post[2] - z
   if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
@@ -139,11 +142,12 @@ local function turnsRound()
   return true
 end
 
--- Whom the led unit strikes at stands still for the blow; a boss is too broad to be missed.
+-- Whom the led unit strikes at stands still for the blow, unless it was driven too far from the middle; a boss is too
+-- broad to be missed.
 local function takesPost(post)
   local led = UnitGetOperationUnit()
   if ownUnit == led or not UnitIsAlive(led) then return false end
-  local stays = isStruckBy(led) and not UnitGetBossFlg(ownUnit)
+  local stays = isStruckBy(led) and not UnitGetBossFlg(ownUnit) and math.abs(UnitGetPos(ownUnit)) < 2 * leash
   return not stays and walksTo(post or ownPost(led), led) or turnsRound()
 end
 

@@ -12,6 +12,9 @@ public sealed partial class VirtualCamera
     /// <summary>How far beside and before the led unit the view may look to show the others.</summary>
     const float LeanAside = 2.2f, LeanBefore = 1.5f;
 
+    /// <summary>So far from the aim a unit is seen whole.</summary>
+    const float SeenAside = 4;
+
     /// <summary>What is seen before the led unit without that; in a wide window one unit less.</summary>
     const float RoomBefore = 0.6f;
 
@@ -179,8 +182,11 @@ public sealed partial class VirtualCamera
         manager.CollectFigures(unit, TraceType.EnemyCenter, figures);
         var (own, min, max) = (PointOf(unit), new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var (feet, _, _) in figures) (min, max) = (Vector3.Min(min, feet), Vector3.Max(max, feet));
-        return new(own.X + Within((min.X + max.X) / 2 - own.X, LeanAside), point.Y,
-            point.Z - Math.Clamp(own.Z - min.Z - roomBefore, 0, LeanBefore));
+        var middle = own.X + Within((min.X + max.X) / 2 - own.X, LeanAside);
+        if (Present(unit.GetCameraTarget()) is { } opponent) middle = Near(PointOf(opponent).X);
+        return new(Near(own.X), point.Y, point.Z - Math.Clamp(own.Z - min.Z - roomBefore, 0, LeanBefore));
+
+        float Near(float x) => x + Within(middle - x, SeenAside);
     }
 
     static float Within(float value, float limit) => Math.Abs(value) > limit ? MathF.CopySign(limit, value) : value;

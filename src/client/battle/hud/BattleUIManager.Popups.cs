@@ -242,6 +242,8 @@ public sealed partial class BattleUIManager
         if (show && idle != null) idle.Attach(unit, showEnable);
     }
 
+    public bool HidesPlate(BattleUnit unit) => columns.Fighters.IsBehindAFace(unit);
+
     public void PrepareFace(BattleUnit striker) => faces.Of(striker);
 
     public bool TellsBlowOf(BattleUnit unit) => columns.TellBlowOf(unit);

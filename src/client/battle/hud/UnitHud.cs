@@ -96,7 +96,9 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     /// <summary>A panel says all that a plate would, except in a replay.</summary>
     public void ShowPlate(bool show, bool isGrayed, bool isLocked)
     {
-        if (StatPlate != null) StatPlate.Show(show && (!HasPanel || unit.manager.IsPlayback), isGrayed, isLocked);
+        if (StatPlate != null)
+            StatPlate.Show(
+                show && (!HasPanel || unit.manager.IsPlayback) && !display.HidesPlate(unit), isGrayed, isLocked);
     }
 
     public void ResetPlateHp()

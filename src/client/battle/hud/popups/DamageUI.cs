@@ -31,7 +31,10 @@ public class DamageUI : PopupBaseUI
 
     protected override Vector2 Room => text.Owner.Rect.Size + gap + new Vector2(FaceWidth, 0);
 
-    float FaceWidth => ShowsFace ? by!.Owner.Rect.Width : 0;
+    float FaceWidth => ShowsFace ? FaceScale * by!.Owner.Rect.Width : 0;
+
+    /// <summary>The face of a small number isn't smaller.</summary>
+    float FaceScale => MathF.Max(1, FixedScale / fixedScale);
 
     public Sprite? Face => ShowsFace ? byFace!.Sprite : null;
 
@@ -107,7 +110,9 @@ public class DamageUI : PopupBaseUI
     void Arrange()
     {
         text.Owner.Rect.SetX(FaceWidth / 2);
-        if (by != null) by.Owner.Rect.SetX(-text.Owner.Rect.Width / 2);
+        if (by == null) return;
+        by.Owner.Rect.SetX(-text.Owner.Rect.Width / 2);
+        by.Transform.LocalScale = new(FaceScale);
     }
 
     public void SetColorIndex(int colorIndex)

@@ -17,7 +17,7 @@ public class PopupBaseUI : Billboard, IStatePopup
     /// <summary>A larger unit is hit at its body. Its life is shown between the head and what pops up.</summary>
     public const float TallestBelow = 3;
 
-    const float TallTarget = 0.4f, BarRoom = 0.3f, NameRoom = 0.25f;
+    const float TallTarget = 0.55f, BarRoom = 0.3f, NameRoom = 0.25f;
 
     /// <summary>None for the default clip.</summary>
     protected string? animName;

@@ -6,14 +6,8 @@ namespace Tessary.Battle.UI;
 /// </summary>
 public sealed class PopupColumns
 {
-    /// <summary>A fighter as it stands in the picture.</summary>
-    readonly record struct Figure(BattleUnit Unit, Rect Body, Rect Face);
-
     /// <summary>What a place costs by whom it covers, and over the head; and the most that is paid.</summary>
-    const float OverHead = 0.8f, OnFace = 5, OnOthers = 2.5f, Most = 5, MostForWords = 1.5f;
-
-    /// <summary>A large one is hit at its body, and is seen up to here.</summary>
-    const float TallFigure = 1.35f;
+    const float OverHead = 1.5f, OnFace = 5, OnOthers = 2.5f, Most = 5, MostForWords = 1.5f;
 
     const float Rounding = 0.5f;
 
@@ -26,7 +20,8 @@ public sealed class PopupColumns
 
     readonly List<PopupBaseUI> popups = [];
     readonly List<Rect> areas = [];
-    readonly List<Figure> figures = [];
+
+    public FightersInView Fighters { get; } = new();
 
     public void Add(PopupBaseUI popup)
     {
@@ -46,10 +41,10 @@ public sealed class PopupColumns
     /// <summary>Once a frame: the camera and the fighters move them against each other.</summary>
     public void Arrange(Camera camera, Rect field, UnitWalk units)
     {
+        Fighters.Look(units, camera);
         popups.RemoveAll(static popup => !popup.IsEnabled);
         if (popups.Count == 0) return;
         SortByWeight();
-        Look(units, camera);
         areas.Clear();
         foreach (var popup in popups)
         {
@@ -70,22 +65,6 @@ public sealed class PopupColumns
         for (var i = 1; i < popups.Count; i++)
             for (var at = i; at > 0 && popups[at - 1].Weight < popups[at].Weight; at--)
                 (popups[at - 1], popups[at]) = (popups[at], popups[at - 1]);
-    }
-
-    void Look(UnitWalk units, Camera camera)
-    {
-        figures.Clear();
-        foreach (var unit in units)
-        {
-            if (!unit.IsAlive() || unit.HideFlg) continue;
-            var (feet, body, view) = (unit.GetTransPosition(), unit.Collision, camera.Transform);
-            var side = body.Radius * view.Right;
-            var min = camera.WorldToScreen(feet - side).AsVector2();
-            var height = body.Height * (body.Height > PopupBaseUI.TallestBelow ? TallFigure : 1);
-            var size = camera.WorldToScreen(feet + side + height * view.Up).AsVector2() - min;
-            var face = new Rect(min + new Vector2(0, size.Y / 2), size with { Y = size.Y / 2 });
-            figures.Add(new(unit, new(min, size), face));
-        }
     }
 
     /// <summary>None beside the picture, and where it would hide somebody's face.</summary>
@@ -132,7 +111,7 @@ public sealed class PopupColumns
     float CostOf(Rect place, BattleUnit target)
     {
         var cost = 0f;
-        foreach (ref readonly var figure in CollectionsMarshal.AsSpan(figures))
+        foreach (ref readonly var figure in Fighters.All)
         {
             if (figure.Unit == target) continue;
             cost += OnFace * ShareIn(figure.Face);

@@ -1,0 +1,42 @@
+namespace Tessary.Battle.UI;
+
+/// <summary>Where the fighters stand in the picture, in pixels.</summary>
+public sealed class FightersInView
+{
+    public readonly record struct Figure(BattleUnit Unit, Rect Body, Rect Face, float Distance);
+
+    /// <summary>A large one is hit at its body, and is seen up to here.</summary>
+    const float TallFigure = 1.35f;
+
+    readonly List<Figure> figures = [];
+
+    public ReadOnlySpan<Figure> All => CollectionsMarshal.AsSpan(figures);
+
+    /// <summary>Once a frame.</summary>
+    public void Look(UnitWalk units, Camera camera)
+    {
+        figures.Clear();
+        foreach (var unit in units)
+        {
+            if (!unit.IsAlive() || unit.HideFlg) continue;
+            var (feet, body, view) = (unit.GetTransPosition(), unit.Collision, camera.Transform);
+            var side = body.Radius * view.Right;
+            var min = camera.WorldToScreen(feet - side).AsVector2();
+            var height = body.Height * (body.Height > PopupBaseUI.TallestBelow ? TallFigure : 1);
+            var size = camera.WorldToScreen(feet + side + height * view.Up).AsVector2() - min;
+            var face = new Rect(min + new Vector2(0, size.Y / 2), size with { Y = size.Y / 2 });
+            figures.Add(new(unit, new(min, size), face, camera.DistanceTo(feet)));
+        }
+    }
+
+    /// <summary>What floats over the unit would lie on the face of somebody before it.</summary>
+    public bool IsBehindAFace(BattleUnit unit)
+    {
+        var own = figures.Find(figure => figure.Unit == unit);
+        if (own.Unit == null) return false;
+        var top = new Vector2(own.Body.Center.X, own.Body.YMax);
+        foreach (ref readonly var other in All)
+            if (other.Distance < own.Distance && other.Face.Contains(top)) return true;
+        return false;
+    }
+}
