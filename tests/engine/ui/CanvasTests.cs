@@ -24,6 +24,28 @@ public class CanvasTests : CanvasTest
     }
 
     [Fact]
+    public void WhatASolidPictureCoversIsNotDrawn()
+    {
+        Put<Image>("below", Canvas);
+        Picture(Canvas, 0, 0);
+        var wall = Put<Image>("wall", Canvas, 0, 0, 720, 1280);
+        (wall.Material, wall.IsSolid) = (new Material(Shader.Plain), true);
+        Picture(Canvas, 0, 0);
+        var group = wall.Owner.Add<CanvasGroup>();
+        Assert.Equal((4, 2), (Draw(), Drawn.First));
+
+        group.Alpha = 0.5f;
+        Assert.Equal((4, 0), (Draw(), Drawn.First));
+        group.Alpha = 1;
+        wall.Owner.Rect.SizeDelta = new Vector2(700, 1280);
+        Assert.Equal((4, 0), (Draw(), Drawn.First));
+        wall.Owner.Rect.SizeDelta = new Vector2(800, 1280);
+        Assert.Equal((4, 2), (Draw(), Drawn.First));
+        wall.Color = Color.White.WithAlpha(0.9f);
+        Assert.Equal((4, 0), (Draw(), Drawn.First));
+    }
+
+    [Fact]
     public void NeighboursMergeUnlessSomethingLiesBetween()
     {
         for (var row = 0; row < 5; row++)

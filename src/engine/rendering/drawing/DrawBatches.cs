@@ -24,7 +24,7 @@ public sealed class DrawBatches
         Count = 0;
         Flat.Clear();
         Full.Clear();
-        for (var i = 0; i < list.Count; i++) Add(list[i]);
+        for (var i = list.First; i < list.Count; i++) Add(list[i]);
     }
 
     void Add(in DrawItem item)

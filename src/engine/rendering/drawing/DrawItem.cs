@@ -18,6 +18,8 @@ public struct DrawItem
     /// <summary>Values of this one renderer over the material's.</summary>
     public MaterialProperties? Overrides;
     public ClipArea? Clip;
+    /// <summary>The part of the mesh's plane that nothing shows through.</summary>
+    public Rect? Hides;
     /// <summary>A <see cref="SortingLayers"/> id.</summary>
     public int SortingLayer;
     public int SortingOrder;

@@ -10,6 +10,9 @@ public sealed class DrawList
 
     public int Count { get; private set; }
 
+    /// <summary>Whatever comes before it is hidden.</summary>
+    public int First { get; private set; }
+
     /// <summary>In drawing order after <see cref="Fill"/>, as added before.</summary>
     public ref readonly DrawItem this[int index] => ref items[order[index]];
 
@@ -20,6 +23,8 @@ public sealed class DrawList
         (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
         DrawSources.World.Collect(camera, this);
         Sort(0);
+        First = Math.Max(0, Count - 1);
+        while (First > 0 && !HidesAll(this[First], camera.ViewProjection)) First--;
         // Lets go of what isn't drawn any more.
         if (before > Count) Array.Clear(items, Count, before - Count);
     }
@@ -27,7 +32,7 @@ public sealed class DrawList
     public void Clear()
     {
         Array.Clear(items, 0, Count);
-        Count = 0;
+        Count = First = 0;
     }
 
     public void Add(in DrawItem item)
@@ -53,6 +58,22 @@ public sealed class DrawList
         Array.Clear(sorted, 0, Count - mark);
         var key = DrawOrder.KeyOf(sortingLayer, sortingOrder, distance);
         for (var i = mark; i < Count; i++) (keys[i], order[i]) = (key, i);
+    }
+
+    static bool HidesAll(in DrawItem item, in Matrix4x4 view)
+    {
+        const float Edge = 0.9999f;
+        if (item.Hides is not { } area || item.Clip is not null) return false;
+        var toScreen = item.World * view;
+        var (low, high, left) = (Place(area.Min), Place(area.Max), Place(new(area.XMin, area.YMax)));
+        var isUpright = Vector2.DistanceSquared(left, new(low.X, high.Y)) < 0.0001f;
+        return isUpright && low.X <= -Edge && low.Y <= -Edge && high.X >= Edge && high.Y >= Edge;
+
+        Vector2 Place(Vector2 corner)
+        {
+            var place = Vector4.Transform(new Vector4(corner, 0, 1), toScreen);
+            return place.AsVector2() / place.W;
+        }
     }
 
     void Sort(int from)

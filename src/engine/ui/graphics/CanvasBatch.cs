@@ -92,6 +92,7 @@ sealed class CanvasBatch
         item.Material = piece.Material;
         item.Texture = piece.Texture;
         item.Tint = Color.White.WithAlpha(piece.Alpha);
+        item.Hides = piece.Hides;
         list.Add(item);
     }
 }

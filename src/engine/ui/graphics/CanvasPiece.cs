@@ -14,6 +14,9 @@ struct CanvasPiece
     /// <summary>Where its triangles begin in the mesh of the batch.</summary>
     public int FirstIndex;
 
+    /// <summary>In the space of its run.</summary>
+    public readonly Rect? Hides => Alpha >= 1 && Graphic is Image { IsSolid: true, Color.A: >= 1 } ? Bounds : null;
+
     public readonly bool LooksLike(in CanvasPiece other) =>
         ReferenceEquals(Graphic, other.Graphic) && MeshVersion == other.MeshVersion && Place == other.Place;
 

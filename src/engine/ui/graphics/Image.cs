@@ -33,6 +33,9 @@ public class Image : Graphic
     [Authored("keeps the sprite's shape inside the rectangle; simple and filled images")]
     public bool PreserveAspect { get => preserveAspect; set => Reshape(ref preserveAspect, value); }
 
+    [Authored("nothing shows through it: what it covers isn't drawn")]
+    public bool IsSolid { get; set; }
+
     public override Texture? MainTexture => Sprite != null ? Sprite.Texture : null;
 
     public override void SetNativeSize()
