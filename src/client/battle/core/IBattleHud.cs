@@ -103,7 +103,7 @@ public interface IBattleHud
     /// <summary>A number shows whom it strikes, or who strikes it.</summary>
     bool TellsBlowOf(BattleUnit unit) => false;
 
-    void DispSkillName(string skillname, bool isFoes = false) { }
+    void DispSkillName(string skillname, BattleUnit? user = null) { }
     void SetupPassiveLine(bool hasTimer) { }
     void ShowPassiveLine(string text) { }
     void ShowMissionBanner(string text, float delay) { }

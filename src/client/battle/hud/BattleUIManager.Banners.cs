@@ -101,9 +101,11 @@ public sealed partial class BattleUIManager
 
     public bool IsFinishedShowBreakDamage() => commonGroup == null || commonGroup.breakDamageUI.IsFinished();
 
-    public void DispSkillName(string skillname, bool isFoes = false)
+    public void DispSkillName(string skillname, BattleUnit? user = null)
     {
-        if (commonGroup != null) commonGroup.skillHeadLine.Draw(skillname, isFoes);
+        if (commonGroup == null) return;
+        commonGroup.skillHeadLine.Draw(
+            skillname, user is { Exists: true, IsPlayers: false }, user != null ? faces.Of(user) : null);
     }
 
     public void DrawText(string message)

@@ -35,7 +35,7 @@ public sealed partial class BattleUIManager
     readonly List<TargetMarker> unitMarkerList = [];
     readonly List<Billboard> worldCanvasChildren = [];
     readonly PopupColumns columns = new();
-    readonly StrikerFaces faces = new();
+    readonly DoerFaces faces = new();
 
     /// <summary>The mean of this fight's hits, the later ones counting more.</summary>
     float usualDamage;

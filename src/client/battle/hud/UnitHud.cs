@@ -184,7 +184,7 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         if (Main != null && Main.ArenaHeaderUI != null) Main.ArenaHeaderUI.OnKillEnemy();
     }
 
-    public void DispSkillName(string name) => display.DispSkillName(name, !unit.IsPlayers);
+    public void DispSkillName(string name) => display.DispSkillName(name, unit);
 
     public void DrawCombo(int count)
     {

@@ -11,6 +11,9 @@ public sealed class SkeletonRenderer : Renderer, IFigureView
     /// <summary>In the world's units.</summary>
     const float RimWidth = 0.045f, Behind = 0.01f;
 
+    /// <summary>Through a paler one the rim would be seen.</summary>
+    const float Solid = 0.9f;
+
     public SkeletonRenderer() => Figure = new Figure(this, () => isOld = true);
 
     public Figure Figure { get; }
@@ -61,7 +64,7 @@ public sealed class SkeletonRenderer : Renderer, IFigureView
         if (isOld) Rebuild();
         if (mesh.IndexCount == 0) return;
         var world = Transform.LocalToWorld;
-        if (ShapeMaterial != null && Rim.A > 0 && color.A >= 1)
+        if (ShapeMaterial != null && Rim.A > 0 && color.A > Solid)
         {
             // A little behind the figure, which is sorted by its distance.
             var place = world * Matrix4x4.CreateTranslation(camera.Transform.Forward * Behind);

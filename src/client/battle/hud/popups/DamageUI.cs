@@ -16,8 +16,7 @@ public class DamageUI : PopupBaseUI
 
     [Authored] public UIBitmapNumber text;
     [Authored(Optional = true)] ProxyImage2D? overKill;
-    [Authored("whose blow it was", Optional = true)] Image? by, byFace;
-    [Authored("for other units, for the player's", Optional = true)] Color[] byColors = [];
+    [Authored("whose blow it was")] DoerFace by;
 
     /// <summary>Between two numbers, so that they aren't read as one.</summary>
     static readonly Vector2 gap = new(12, 8);
@@ -29,16 +28,9 @@ public class DamageUI : PopupBaseUI
     bool drawOverKill;
     float overKillElapsed;
 
-    protected override Vector2 Room => text.Owner.Rect.Size + gap + new Vector2(FaceWidth, 0);
+    protected override Vector2 Room => text.Owner.Rect.Size + gap + new Vector2(by.Width, 0);
 
-    float FaceWidth => ShowsFace ? FaceScale * by!.Owner.Rect.Width : 0;
-
-    /// <summary>The face of a small number isn't smaller.</summary>
-    float FaceScale => MathF.Max(1, FixedScale / fixedScale);
-
-    public Sprite? Face => ShowsFace ? byFace!.Sprite : null;
-
-    bool ShowsFace => by != null && by.Owner.Active;
+    public Sprite? Face => by.Portrait;
 
     /// <summary>What it tells.</summary>
     public int Total { get; private set; }
@@ -97,22 +89,17 @@ public class DamageUI : PopupBaseUI
 
     public void ShowStriker(Sprite? face)
     {
-        by.SetShown(face != null);
-        if (by != null && face != null && Striker != null)
-        {
-            byFace!.Sprite = face;
-            by.Color = byColors[Striker.IsPlayers ? 1 : 0];
-        }
+        by.Show(face, Striker is { Exists: true, IsPlayers: true });
         Arrange();
     }
 
     /// <summary>The face and the number stand in the middle together.</summary>
     void Arrange()
     {
-        text.Owner.Rect.SetX(FaceWidth / 2);
-        if (by == null) return;
+        // The face of a small number isn't smaller.
+        by.Transform.LocalScale = new(MathF.Max(1, FixedScale / fixedScale));
+        text.Owner.Rect.SetX(by.Width / 2);
         by.Owner.Rect.SetX(-text.Owner.Rect.Width / 2);
-        by.Transform.LocalScale = new(FaceScale);
     }
 
     public void SetColorIndex(int colorIndex)

@@ -5,15 +5,17 @@ public class SkillHeadLine : Component
 {
     [Authored] Label skillNameLabel;
     [Authored("for the player's side, for the others")] ChangeSpriteImage strip;
+    [Authored("who uses it")] DoerFace by;
     [Authored] CanvasGroup canvasGroup;
     [Authored("brings the alpha up, and calls EndAnimeEvent")] ClipPlayer anime;
 
     public void Init() => EndAnimeEvent();
 
-    public void Draw(string skillName, bool isFoes = false)
+    public void Draw(string skillName, bool isFoes = false, Sprite? face = null)
     {
         Owner.Active = true;
         strip.SetImageSprite(isFoes ? 1 : 0);
+        by.Show(face, !isFoes);
         skillNameLabel.SetFitted(HudUtil.OneLine(skillName));
         anime.Replay();
     }

@@ -1,7 +1,7 @@
 namespace Tessary.Battle.UI;
 
-/// <summary>The small portraits that tell whose blow a number counts. Each comes once a battle.</summary>
-public sealed class StrikerFaces
+/// <summary>The portraits for <see cref="DoerFace"/>. Each comes once a battle.</summary>
+public sealed class DoerFaces
 {
     /// <summary>Of the portrait's width, on each side.</summary>
     const float Frame = 0.12f;

@@ -1,0 +1,19 @@
+namespace Tessary.Battle.UI;
+
+/// <summary>The portrait of whoever strikes, heals or uses a skill, in its side's colour.</summary>
+public sealed class DoerFace : Component
+{
+    [Authored] Image frame, portrait;
+    [Authored("for other units, for the player's")] Color[] colors = [];
+
+    public Sprite? Portrait => Owner.Active ? portrait.Sprite : null;
+    public float Width => Owner.Active ? Transform.LocalScale.X * Owner.Rect.Width : 0;
+
+    /// <summary>Hides without a portrait.</summary>
+    public void Show(Sprite? face, bool isPlayers)
+    {
+        Owner.Active = face != null;
+        if (face == null) return;
+        (portrait.Sprite, frame.Color) = (face, colors[isPlayers ? 1 : 0]);
+    }
+}
