@@ -103,8 +103,11 @@ public sealed class PopupTests : DisplayTest
         Hit(struck, 20, striker);
         Rig.Step(1);
         Assert.True(other.Layer < Math.Min(striker.Layer, struck.Layer));
+        Assert.True(OrderOf(striker) < OrderOf(struck));
         Rig.Step(Second);
-        Assert.Equal(other.Layer, struck.Layer);
+        Assert.Equal((other.Layer, OrderOf(other)), (struck.Layer, OrderOf(struck)));
+
+        static int OrderOf(BattleUnit unit) => unit.Rindle.Rindle.Controller!.orderInLayer;
     }
 
     [Fact]

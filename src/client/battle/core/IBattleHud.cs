@@ -100,8 +100,8 @@ public interface IBattleHud
     void DrawResult(BattleManager.BattleStateType type) { }
     void DrawGameOver() { }
     void HideResult() { }
-    /// <summary>A number shows whom it strikes, or who strikes it.</summary>
-    bool TellsBlowOf(BattleUnit unit) => false;
+    /// <summary>In the blows that it shows just now.</summary>
+    BlowPart PartOf(BattleUnit unit) => BlowPart.None;
 
     void DispSkillName(string skillname, BattleUnit? user = null) { }
     void SetupPassiveLine(bool hasTimer) { }

@@ -246,7 +246,7 @@ public sealed partial class BattleUIManager
 
     public void PrepareFace(BattleUnit striker) => faces.Of(striker);
 
-    public bool TellsBlowOf(BattleUnit unit) => columns.TellBlowOf(unit);
+    public BlowPart PartOf(BattleUnit unit) => columns.PartOf(unit);
 
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);
 

@@ -65,8 +65,11 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         if (Rindle.Controller != null) Body.LocalPosition = new Vector3(offset, 0);
     }
 
-    public void ChangeOrderInLayer(int layer) => Rindle.Controller!.ChangeOrderInLayer(layer);
-    public void ResetOrderInLayer() => Rindle.Controller!.ResetOrderInLayer();
+    public void PutBeforeOthers(bool isBefore)
+    {
+        if (Rindle.Controller != null)
+            Rindle.Controller.ChangeOrderInLayer(RindleControllerBase.defaultOrderInLayer + (isBefore ? 1 : 0));
+    }
 
     public void UpdateMe()
     {

@@ -90,8 +90,6 @@ public abstract class RindleControllerBase : Billboard
         ApplyOrderInLayer();
     }
 
-    public void ResetOrderInLayer() => ChangeOrderInLayer(defaultOrderInLayer);
-
     void MoveAnchor(AnchorType type, Vector3 position)
     {
         var anchor = type switch

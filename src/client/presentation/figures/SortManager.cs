@@ -28,8 +28,10 @@ public sealed class SortManager
         public bool behindUnit;
         public BattleUnit? unit;
 
-        /// <summary>It strikes or is struck just now, and stands before all others.</summary>
-        public bool isInBlow;
+        /// <summary>Whoever strikes or is struck just now stands before all others.</summary>
+        public BlowPart part;
+
+        public readonly bool isInBlow => part != BlowPart.None;
 
         /// <summary>Attached ones, which go with the unit.</summary>
         BattleUnit? firstSubUnit, secondSubUnit;
@@ -165,7 +167,7 @@ public sealed class SortManager
         {
             item.port = (int)(camera.DistanceTo(item.trans.Position) * 100);
             // A boss would hide everybody.
-            item.isInBlow = item.unit != null && !item.unit.IsBoss() && manager.Hud.TellsBlowOf(item.unit);
+            item.part = item.unit != null && !item.unit.IsBoss() ? manager.Hud.PartOf(item.unit) : BlowPart.None;
         }
         SortStably(items);
         var savesLayers = DataManager.Instance.GraphicSetting.GetValue(ConfigGraphicType.LowBattleCameraLayer) != 0;
@@ -178,6 +180,8 @@ public sealed class SortManager
             var unit = item.unit;
             if (unit == null) continue;
             if (item.isInBlow) item.SetLayer(top);
+            // One sees whole whom a blow meets; the number tells who struck.
+            unit.Rindle.PutBeforeOthers(item.part == BlowPart.Struck);
             usesTop |= item.isInBlow;
             var staysSolid = item.isInBlow || focusDepth < 1 || unit == focusPlayer || unit == focusEnemy
                 || (unit.transparentFlg & (TransparentFlag.OperationUnit | TransparentFlag.Selected)) != 0;

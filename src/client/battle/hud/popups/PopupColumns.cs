@@ -7,7 +7,7 @@ namespace Tessary.Battle.UI;
 public sealed class PopupColumns
 {
     /// <summary>What a place costs by whom it covers, and over the head; and the most that is paid.</summary>
-    const float OverHead = 1.5f, OnFace = 5, OnOthers = 2.5f, Most = 5, MostForWords = 1.5f;
+    const float OverHead = 1.5f, OnFace = 5, OnOthers = 1.2f, Most = 5, MostForWords = 1.5f;
 
     const float Rounding = 0.5f;
 
@@ -29,13 +29,17 @@ public sealed class PopupColumns
         popups.Add(popup);
     }
 
-    public bool TellBlowOf(BattleUnit unit)
+    /// <summary>In the blows whose numbers are seen.</summary>
+    public BlowPart PartOf(BattleUnit unit)
     {
+        var part = BlowPart.None;
         foreach (var popup in popups)
-            if (popup is DamageUI { IsEnabled: true } number && number.Striker != null
-                && (number.Target == unit || number.Striker == unit))
-                return true;
-        return false;
+        {
+            if (popup is not DamageUI { IsEnabled: true } number || number.Striker == null) continue;
+            if (number.Target == unit) return BlowPart.Struck;
+            if (number.Striker == unit) part = BlowPart.Striker;
+        }
+        return part;
     }
 
     /// <summary>Once a frame: the camera and the fighters move them against each other.</summary>
