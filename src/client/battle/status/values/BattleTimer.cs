@@ -24,7 +24,8 @@ public sealed class BattleTimer
 
     public float RemainTime => LimitTime > 0 ? Math.Max(LimitTime - TotalElapsedTime, 0) : 0;
 
-    public bool IsTimeUp => LimitTime > 0 && RemainTime <= 0;
+    /// <summary>Half a step early, so that rounding never decides.</summary>
+    public bool IsTimeUp => LimitTime > 0 && RemainTime < BattleConstants.Fps / 2;
 
     public void ResetWave() => WaveElapsedTime = 0;
 
