@@ -153,7 +153,7 @@ end
 
 -- Blows take turns, so that one sees who strikes whom: one fighter at a time, whoever has been ready the longest.
 -- A boss, the led unit and whoever that one strikes at wait for nobody.
-local pause = 0.8
+local pause = 0.3
 
 local function hasTurn(ready)
   local led = UnitGetOperationUnit()

@@ -16,7 +16,7 @@ local function hurrier()
 end
 
 fights {
-  post = { -400, 4950 },
+  post = { -400, 4600 },
   rest = 1.5,
   wakes = function() hour, strokes = 1, 0 end,
   by = function()

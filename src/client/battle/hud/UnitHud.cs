@@ -191,7 +191,7 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         if (display.commonGroup == null) return;
         var combo = display.commonGroup.Combo;
         combo.TargetUnit = unit;
-        if (count > 1) combo.Draw(count);
+        if (count > 1 && Main is not { NamesMagic: true }) combo.Draw(count);
         else combo.Stop();
     }
 

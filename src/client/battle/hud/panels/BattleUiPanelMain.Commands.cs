@@ -120,6 +120,9 @@ public partial class BattleUiPanelMain
         PlaceUnitSelectButton();
     }
 
+    /// <summary>Where a combo is counted otherwise.</summary>
+    public bool NamesMagic => castGroup.Owner.Active;
+
     public void HideCastGroup()
     {
         castAnim.Stop();

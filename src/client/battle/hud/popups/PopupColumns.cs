@@ -7,7 +7,7 @@ namespace Tessary.Battle.UI;
 public sealed class PopupColumns
 {
     /// <summary>What a place costs by whom it covers, and over the head; and the most that is paid.</summary>
-    const float OverHead = 1.5f, OnFace = 5, OnOthers = 1.2f, Most = 1.6f, MostForWords = 1.5f;
+    const float OverHead = 1.5f, OnFace = 5, OnOthers = 2.5f, Most = 5, MostForWords = 1.5f;
 
     const float Rounding = 0.5f;
 

@@ -35,7 +35,7 @@ public class UINotificationMessage : Component
     float timer = MessageInterval;
     bool isPause;
 
-    /// <summary>A message is shown or waits for its turn.</summary>
+    /// <summary>A message is shown or waits for its turn. None begins while the screen is covered.</summary>
     public bool IsBusy => messageDatas.Count > 0 || activeMsgItems.Count > 0;
 
     public void RegisiterMessage(string message, Action<SceneObject>? entryCallback, Action<SceneObject>? exitCallback,
@@ -86,7 +86,7 @@ public class UINotificationMessage : Component
 
     protected override void OnUpdate()
     {
-        if (isPause) return;
+        if (isPause || CommonUIManager.IsInstance() && CommonUIManager.Instance.IsShowFader()) return;
         if (timer < MessageInterval) timer += Time.Delta;
         if (timer < MessageInterval || messageDatas.Count == 0 || messageItemPool.Count == 0) return;
         timer = 0;
