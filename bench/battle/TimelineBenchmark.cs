@@ -24,7 +24,7 @@ public static class TimelineBenchmark
             },
             Clips: AssetManager.Instance.GetSkillTimeline(skill.SkillID, true)!.GetChildById((int)TimeLineId.Main)!)))
                 .ToArray();
-        var runs = Enumerable.Range(0, NumRuns).Select(_ => new TimelineProcessor(battle)).ToArray();
+        var runs = Enumerable.Range(0, NumRuns).Select(_ => new TimelineProcessor(battle.TimelineHost)).ToArray();
         var (seconds, bytes) = Battles.Measure(
             () =>
             {

@@ -236,7 +236,7 @@ public sealed class BulletTests : BattleTest
     {
         Run("0 voice dict|1 voice nothing");
         Assert.Empty(Rig.Warnings);
-        Assert.NotEqual(0u, Battle.PlayVoiceWithPosition(ren, "dict", ren.GetPosition(), 1));
+        Assert.NotEqual(0u, Battle.Sounds.PlayVoiceWithPosition(ren, "dict", ren.GetPosition(), 1));
     }
 
     [Fact]
@@ -253,7 +253,7 @@ public sealed class BulletTests : BattleTest
     [Fact]
     public void ARunFindsABulletThatItsUnitHasLetGoOf()
     {
-        var run = Battle.CreateNewTimeline(0, 0);
+        var run = Battle.TimeLineMng.GetPlayer(0, 0);
         run.Setup(new() { owner = ren, target = foe, skillId = Strike, skillLv = 1 },
             WrittenTimeline.Segment("0 bullet hasCollision id=3 len=60|20 entry"), 0, null);
         Rig.Until(() => run.GetBullet(3) != null, 1);
@@ -272,7 +272,7 @@ public sealed class BulletTests : BattleTest
     List<int> Run(TLBaseClip segment, BattleUnit? owner = null)
     {
         var cues = new List<int>();
-        var run = Battle.CreateNewTimeline(0, 0);
+        var run = Battle.TimeLineMng.GetPlayer(0, 0);
         run.RandSeed = 1;
         run.Setup(new() { owner = owner ?? ren, target = foe, skillId = Strike, skillLv = 1 }, segment, 0,
             (_, ev, cue) =>

@@ -166,6 +166,6 @@ public sealed class PresenceTests : BattleTest
     {
         captive.Presence.IsExiled = true;
         captor.SetExiledUnit(captive, true);
-        Battle.OnFinishDisappearUnit(captive, false);
+        Battle.TimelineHost.OnFinishDisappearUnit(captive, false);
     }
 }

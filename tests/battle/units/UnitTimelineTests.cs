@@ -155,7 +155,7 @@ public sealed class UnitTimelineTests : UnitTest
         party.CompletedCreateUnit(false, false);
         var sub = main.GetSubUnit(2)!;
         sub.Show(true, true, false);
-        Battle.CreateNewTimeline(0, 0).Setup(new() { owner = main, target = Hero }, WrittenTimeline.Segment(
+        Battle.TimeLineMng.GetPlayer(0, 0).Setup(new() { owner = main, target = Hero }, WrittenTimeline.Segment(
             $"0 layer id=2|  0 attach len=1 muzzle={(int)BulletMuzzle.OwnerTop} aim={(int)BulletAim.TaretBottom}"), 0,
             null);
         Rig.Step(5);

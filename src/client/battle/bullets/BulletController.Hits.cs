@@ -68,7 +68,7 @@ public partial class BulletController
     /// <summary>Tests for hits where it now is. A replay takes its hits from the log instead.</summary>
     public void UpdateCollision()
     {
-        if (!hasCollision || BulletMst == null || !CanStillHit || BulletManager.Instance.Host.IsPlayback) return;
+        if (!hasCollision || BulletMst == null || !CanStillHit || BulletManager.Instance.Battle.IsPlayback) return;
         if (inheritCollisionScale) UpdateCollisionShape(unitScale);
         else collision?.UpdatePosition(Position.ToVector3());
         if (homingParam is { available: true, resetOnHitOther: true }

@@ -120,7 +120,7 @@ public partial class BulletController
 
     void RunCreatePassives()
     {
-        if (BulletManager.Instance.Host is BattleManager battle)
+        if (BulletManager.Instance.Battle is { Exists: true } battle)
             ProcessUtils.DoBeforeCreateBullet(battle, this, ref SavedStatus);
     }
 }

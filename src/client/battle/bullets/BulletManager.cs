@@ -29,9 +29,9 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
     bool pauseFlg;
     int newBuid;
 
-    public ITimelineControlHost Host { get; private set; }
+    public BattleManager Battle { get; private set; }
 
-    public void Init(ITimelineControlHost host) => (Host, pauseFlg) = (host, false);
+    public void Init(BattleManager battle) => (Battle, pauseFlg) = (battle, false);
 
     /// <summary>Fills the pools. They grow when they must.</summary>
     public void Create()
@@ -52,7 +52,7 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
 
     public void Resume() => pauseFlg = false;
 
-    public bool IsHitStop() => Host is BattleManager battle && battle.HitStop.IsOn;
+    public bool IsHitStop() => Battle != null && Battle.HitStop.IsOn;
 
     /// <returns>How many plain bullets live.</returns>
     public int GetCount(out int numFrees)

@@ -8,13 +8,6 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    /// <summary>Shares of the player's volumes.</summary>
-    const float BattleVolume = 0.8f, SpecialVolume = 1.6f;
-
-    const float VolumeFadeTime = 0.6f;
-
-    bool isHushed;
-
     bool IsChoosing => IsSelecting || stateType == StateType.Magic;
 
     /// <summary>Nothing has the battle for itself, and nothing is about to.</summary>
@@ -78,12 +71,6 @@ public sealed partial class BattleManager
     }
 
     /// <summary>What plays is held while somebody has the battle for himself, or it stands still.</summary>
-    void ApplyVolumes()
-    {
-        var hush = IsChoosing || stateType == StateType.Menu || ReplayControls.IsPaused || TimeStops.IsByPlay
-            || SkillTurns.IsBlocked;
-        if (hush != isHushed) BattleUtils.PauseSe(isHushed = hush);
-        var loudness = Specials.IsPlaying ? SpecialVolume : BattleVolume;
-        GameConfig.ApplySceneVolume(BattleVolume, loudness, Math.Max(loudness, 1), VolumeFadeTime);
-    }
+    void ApplyVolumes() => Sounds.ApplyVolumes(hush: IsChoosing || stateType == StateType.Menu
+        || ReplayControls.IsPaused || TimeStops.IsByPlay || SkillTurns.IsBlocked);
 }

@@ -3,48 +3,9 @@ using Tessary.Battle.Effect;
 
 namespace Tessary.Battle;
 
-public static class BattleSoundIDs
-{
-    public const int Decide = 100050, Refuse = 100100, TargetChange = 100600;
-    public const int Lose = 100080, Summon = 100170, Resume = 100280, Continue = 100290;
-}
-
-/// <summary>Sounds, voices, effects and auras at their places on the stage.</summary>
+/// <summary>Effects and auras at their places on the stage.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>A time stop pauses the sounds of the second kind, and not its own.</summary>
-    const uint TimeStopSounds = 1, BattleSounds = 10;
-
-    /// <summary>So far before the camera a sound is heard best.</summary>
-    const float EarDistance = 8;
-
-    /// <summary>It is heard half way between its place and the ear.</summary>
-    /// <returns>Its handle; 0 for none.</returns>
-    public uint PlaySeWithPosition(int soundId, IntVector position, bool allowLoop = false, bool hasTimeStop = false)
-    {
-        if (soundId == 0) return 0;
-        var (camera, place) = (GetMainCamera(), position.ToVector3());
-        var heardAt = (camera.Transform.Position + camera.Transform.Forward * EarDistance + place) / 2;
-        return BattleUtils.PlaySeWithPosition(soundId, place, camera, heardAt, allowLoop,
-            hasTimeStop ? TimeStopSounds : BattleSounds, 1);
-    }
-
-    public void StopSe(uint soundHandle, float fadeOutTime) => BattleUtils.StopSe(soundHandle, fadeOutTime);
-
-    public uint PlayVoiceWithPosition(ITLUnit unit, VoiceTag voiceTag, IntVector position, float volume) =>
-        PlayVoiceWithPosition(unit, voiceTag.ToString(), position, volume);
-
-    /// <summary>The operated unit is always heard as from near by.</summary>
-    public uint PlayVoiceWithPosition(ITLUnit unit, string? voiceTag, IntVector position, float volume)
-    {
-        if (string.IsNullOrEmpty(voiceTag)
-            || unit is not BattleUnit { Status.UnitDressID: not 0 and var dress } speaker)
-            return 0;
-        return speaker.IsOperationUnit
-            ? BattleUtils.PlayVoice(dress, voiceTag, volume)
-            : BattleUtils.PlayVoiceWithPosition(dress, voiceTag, position, GetMainCamera(), position, volume);
-    }
-
     public void PrepareEffect(int effID) => ScriptOrders.LoadEffect(effID);
 
     public SparkController? PlayEffect(int effectID, ITLUnit? unit, Vector3 position, DirectionType dir,

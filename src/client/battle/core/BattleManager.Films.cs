@@ -72,7 +72,7 @@ public sealed partial class BattleManager
         SkillTurns.Clear();
         SkillsUnderWay.ClearDamages();
         SkillsUnderWay.Clear();
-        foreach (var puid in TimeStops.Plays.ToArray()) EndTimeStop(puid);
+        foreach (var puid in TimeStops.Plays.ToArray()) TimelineHost.EndTimeStop(puid);
         Specials.Clear();
         film = null;
         HitStop.End();

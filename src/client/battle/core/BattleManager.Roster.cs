@@ -1,4 +1,3 @@
-using Ovrane.Timeline;
 using Tessary.Common.Rindle;
 
 namespace Tessary.Battle;
@@ -92,29 +91,6 @@ public sealed partial class BattleManager
     }
 
     public void SetSceneVisible(bool visible) => scene.SetVisible(visible);
-
-    public void OnFinishAppearUnit(ITLUnit appeared)
-    {
-        var unit = (BattleUnit)appeared;
-        unit.Presence.IsLeaving = false;
-        if (unit.IsAlive()) unit.ComeIntoView();
-        if (!waveStarted) return;
-        if (unit.IsPlayers) unit.OnActionStart(WaveCount == 1, Terrain.Procs, Terrain.Type);
-        else unit.OnActionStart(WaveCount == 1, null, TerrainEffectType.None);
-    }
-
-    public void OnFinishDisappearUnit(ITLUnit gone, bool removeFromParty)
-    {
-        var unit = (BattleUnit)gone;
-        if (removeFromParty)
-        {
-            unit.Party.RemoveUnit(unit);
-            return;
-        }
-        unit.GoAway();
-        unit.OnDisappared();
-        unit.ReserveNextState(BattleUnit.UnitState.None);
-    }
 
     static int IdOf(BattleUnit? unit) => unit == null ? 0 : unit.Status.UniqueID;
 

@@ -98,7 +98,7 @@ public sealed partial class BattleManager
             SelectWatchingUnit(OperationUnit, isFirst: true);
             Hud.ShowControlPanel();
         }
-        else PlayVoiceWithPosition(OperationUnit, VoiceTag.battle_start, OperationUnit.GetPosition(), 1);
+        else Sounds.PlayVoiceWithPosition(OperationUnit, VoiceTag.battle_start, OperationUnit.GetPosition(), 1);
         if (WaveCount == 1) Lessons.Enter(TutorialPlace.BattleStarted, 1.5f);
     }
 

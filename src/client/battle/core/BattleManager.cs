@@ -1,4 +1,3 @@
-using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Log;
@@ -12,8 +11,7 @@ namespace Tessary.Battle;
 /// of its files tells one topic, and most hold the states that belong to it.
 /// </summary>
 public sealed partial class BattleManager
-    : SingletonComponentFast<BattleManager>, ITimelineControlHost, ILuaUnitManager, ICameraManagerHost,
-        IDieControlHost
+    : SingletonComponentFast<BattleManager>, ILuaUnitManager, ICameraManagerHost, IDieControlHost
 {
     /// <summary>Seconds after which a show that hasn't told its end counts as over.</summary>
     const float Patience = 20;
@@ -51,6 +49,8 @@ public sealed partial class BattleManager
 
     // Each has a state and rules of its own.
 
+    public TimelineHost TimelineHost => field ??= new(this);
+    public BattleSounds Sounds => field ??= new(this);
     public BattleLoading Loading => field ??= new(this);
     public Terrain Terrain => field ??= new(this);
     public TimeStops TimeStops => field ??= new(this);
@@ -101,7 +101,7 @@ public sealed partial class BattleManager
         Bullets.cameraTrans = CameraMng.Transform;
         LogMng = new(this);
         LogMng.InitRandSeed(scene.Seed);
-        TimeLineMng = new(this);
+        TimeLineMng = new(TimelineHost);
         SortMng = new();
         SortMng.Init(this);
         BgMng = new();
@@ -120,8 +120,7 @@ public sealed partial class BattleManager
         msm.Clear();
         initializedAll = false;
         ReplayControls.SetFast(false);
-        BattleUtils.PauseSe(false);
-        GameConfig.ApplySceneVolume();
+        BattleSounds.Release();
         DisposeScript();
         SkillsUnderWay.Clear();
         SortMng.Dispose();

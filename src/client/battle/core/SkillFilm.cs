@@ -116,7 +116,7 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
             aim.Rindle.SaveCachePosition(ref owner.TargetCache);
         }
         owner.Bullets.LetGo();
-        var player = battle.CreateNewTimeline(shown.RUID, skill.puid);
+        var player = battle.TimeLineMng.GetPlayer(shown.RUID, skill.puid);
         player.RandSeed = (uint)skill.randSeed;
         player.Setup(new() { owner = owner, target = aim, skillId = row.SkillId, skillLv = shown.SkillLv, speed = 1 },
             clips, skill.skipFrame, callback);

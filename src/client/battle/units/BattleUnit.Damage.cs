@@ -59,7 +59,7 @@ public abstract partial class BattleUnit
         // An attacker that has left the field struck from where its blow landed.
         var from = attacker != null ? attacker.position.x : log.Position.x;
         var reaction = React(log, down, from);
-        manager.PlaySeWithPosition(log.Se, position);
+        manager.Sounds.PlaySeWithPosition(log.Se, position);
         var effectScale = IsBoss() && log.GetFlag(LogFlag.InBreak) ? BrokenBossEffectScale : 1;
         Effects.ShowHits(log.effs, log.Position.ToVector3() - Vector3.UnitZ * HitEffectLift, log.HitDir, effectScale,
             false);
@@ -255,7 +255,7 @@ public abstract partial class BattleUnit
     /// <summary>The sound and effects of what touches it without a blow.</summary>
     void PlayTouch(in BattleLog log)
     {
-        manager.PlaySeWithPosition(log.Se, position);
+        manager.Sounds.PlaySeWithPosition(log.Se, position);
         Effects.ShowHits(log.effs, Vector3.Zero, log.HitDir, 1, true);
     }
 

@@ -112,7 +112,7 @@ public abstract partial class BattleUnit
         }
 
         yield return Flows.Steps(VoiceDelay);
-        manager.PlayVoiceWithPosition(this, VoiceTag.dead, position, 1);
+        manager.Sounds.PlayVoiceWithPosition(this, VoiceTag.dead, position, 1);
         yield return Flows.Steps(KnellDelay);
         if (manager.IsPlayerUnitLastDie() && (!manager.IsArena || manager.IsOwnerLose())) BattleUtils.PlaySe(LoseSe);
 

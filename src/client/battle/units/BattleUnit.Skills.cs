@@ -147,7 +147,7 @@ public abstract partial class BattleUnit
         TimelinePlayer = null;
         if (FindSegment(skill, isMain) is not { } segment) return false;
 
-        TimelinePlayer = manager.CreateNewTimeline(skill.RUID, active.puid);
+        TimelinePlayer = manager.TimeLineMng.GetPlayer(skill.RUID, active.puid);
         TimelinePlayer.RandSeed = (uint)active.randSeed;
         TimelinePlayer.Setup(new TimelineProcessor.SetupParam
         {

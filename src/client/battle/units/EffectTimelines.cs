@@ -31,7 +31,7 @@ public sealed class EffectTimelines(BattleUnit unit)
         }
         if (AssetManager.Instance.GetEffectTimeline(timelineID)?.GetChildById((int)segment) is not { } clip)
             return false;
-        var processor = unit.manager.CreateNewTimeline(0, puid);
+        var processor = unit.manager.TimeLineMng.GetPlayer(0, puid);
         all.Add(new(timelineID, targetID, processor));
         processor.Setup(new() { owner = unit, target = target, funcNo = EffectFuncNo, direct = true }, clip, 0,
             onEvent ??= OnEvent);

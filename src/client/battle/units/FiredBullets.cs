@@ -20,7 +20,7 @@ public sealed class FiredBullets(BattleUnit unit)
         if (!bullets.Contains(bullet)) bullets.Add(bullet);
         if (bullet.GetSeId() is > 0 and var se)
             bullet.managedSoundHandle =
-                unit.manager.PlaySeWithPosition(se, unit.position, allowLoop: true, bullet.hasTimeStop);
+                unit.manager.Sounds.PlaySeWithPosition(se, unit.position, allowLoop: true, bullet.hasTimeStop);
     }
 
     public BulletController? Find(int buid)
@@ -34,7 +34,7 @@ public sealed class FiredBullets(BattleUnit unit)
 
     public void StopSound(uint handle, bool shortTime)
     {
-        if (handle != 0) unit.manager.StopSe(handle, shortTime ? 0.3f : 1);
+        if (handle != 0) BattleUtils.StopSe(handle, shortTime ? 0.3f : 1);
     }
 
     /// <summary>They fly on without the unit.</summary>

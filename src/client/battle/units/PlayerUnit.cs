@@ -131,7 +131,7 @@ public sealed class PlayerUnit : BattleUnit
     public override void OnDisappared() => Hud.HidePlayerUI();
 
     protected override void OnReceivedDamage(bool critical) =>
-        manager.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position,
+        manager.Sounds.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position,
             DamageVoiceVolume);
 
     protected override void OnChainedSkill()

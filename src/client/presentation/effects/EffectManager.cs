@@ -237,7 +237,9 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
     }
 
     public static Camera? GetMainCamera() =>
-        BulletManager.IsValid ? BulletManager.Instance.Host?.GetMainCamera() : null;
+        BulletManager.IsValid && BulletManager.Instance.Battle is { Exists: true } battle
+            ? battle.CameraMng.GetMainCamera()
+            : null;
 
     public Transform GetWorldCenterTransform() => Transform;
 

@@ -30,10 +30,30 @@ public interface ITimelineControlHost
     BulletController? OnEventBullet(int iid, TLBulletClip data, ITLUnit owner, BulletCreateParam param);
     void CreateAttractLog(int puid, ITLUnit attacker, ITLUnit target, int clipGuid, int buid, Vector3 lastPos);
     void OnTriggerAction(int puid, int iid, int clipGuid, ITLUnit? targUnit);
+
+    ITLUnit? FindUnit(int uniqueId);
+
+    /// <param name="answer">What the condition's function returns.</param>
+    bool CheckCondition(int conditionID, int unitId, ITLUnit? subject, ITLUnit? target, BulletController? bullet,
+        int[] parameters, out int answer);
+
     void OnFinishAppearUnit(ITLUnit unit);
     void OnFinishDisappearUnit(ITLUnit unit, bool removeFromParty);
 
     TimelineProcessor CreateNewTimeline(int ruid, int puid);
     void OnTimelineEvent(TimelineProcessor player, TimelineEvent ev);
     void OnStopTimeline(TimelineProcessor player);
+
+    // A run's changes of layer are noted for the replay.
+
+    void TLCreateChildPlayer(int puid, int parentIid, int iid, int guid, int startFrame, int skipFrame, LayerInfo li,
+        ITLUnit? unit, ITLUnit? targUnit);
+
+    /// <returns>The play id of the layer: a new one, or in a replay the recorded one.</returns>
+    int TLStartConditionalLayer(int puid, int iid, string layerName, bool resetFrame, ITLUnit? targUnit,
+        int childPuid);
+
+    void TLStopLayer(int puid, int iid, bool waitForMotion);
+    void TLStopTimeline(int puid, bool waitForMotion);
+    void TLStopConditionalLayer(int puid, string layerName, bool waitForMotion);
 }

@@ -42,8 +42,8 @@ public sealed partial class TimelineProcessor
         int childPuid)
     {
         if (childPuid == 0 && IsPlayback() || FindConditionalLayer(layerName) is not { } clip) return;
-        if (Battle != null)
-            childPuid = Battle.TLStartConditionalLayer(puid, parent.iid, layerName, resetFrame, targUnit, childPuid);
+        if (manager != null)
+            childPuid = manager.TLStartConditionalLayer(puid, parent.iid, layerName, resetFrame, targUnit, childPuid);
         var start = resetFrame ? 0 : parent.startFrame + frame;
         if (clip.GetConditionalLayerFlg(TLBaseClip.ConditionalLayerFlg.Independent))
         {
@@ -59,14 +59,14 @@ public sealed partial class TimelineProcessor
     public void StopLayer(TimelinePlayer targPlayer, bool waitForMotion, bool fromManager)
     {
         if (!fromManager && IsPlayback()) return;
-        if (Battle != null) Battle.TLStopLayer(puid, targPlayer.iid, waitForMotion);
+        manager?.TLStopLayer(puid, targPlayer.iid, waitForMotion);
         targPlayer.StopHierarchy(waitForMotion);
     }
 
     public void StopTimeline(bool waitForMotion, bool fromManager)
     {
         if (!fromManager && IsPlayback()) return;
-        if (Battle != null) Battle.TLStopTimeline(puid, waitForMotion);
+        manager?.TLStopTimeline(puid, waitForMotion);
         player?.StopHierarchy(waitForMotion);
         foreach (var layer in runningLayers) layer.StopHierarchy(waitForMotion);
     }
@@ -74,7 +74,7 @@ public sealed partial class TimelineProcessor
     public void StopConditionalLayer(string layerName, bool waitForMotion, bool fromManager)
     {
         if (!fromManager && IsPlayback()) return;
-        if (Battle != null) Battle.TLStopConditionalLayer(puid, layerName, waitForMotion);
+        manager?.TLStopConditionalLayer(puid, layerName, waitForMotion);
         foreach (var layer in runningLayers)
             if (layer.timelineName == layerName) layer.StopHierarchy(waitForMotion);
     }
@@ -98,8 +98,8 @@ public sealed partial class TimelineProcessor
             && li is { layerType: LayerType.Appear, appearTarg: AppearTarget.Enemy };
         if (GetTargetUnits(li, clone) is not { } unit) return;
         var iid = NewPlayerID();
-        if (!isNormal && Battle != null)
-            Battle.TLCreateChildPlayer(puid, parent.iid, iid, clip.guid, parent.startFrame, skipFrame, li, unit,
+        if (!isNormal)
+            manager?.TLCreateChildPlayer(puid, parent.iid, iid, clip.guid, parent.startFrame, skipFrame, li, unit,
                 parent.targUnit);
         CreateChildLayerPlayback(parent, iid, clip, parent.startFrame, skipFrame, li, unit, parent.targUnit);
     }
@@ -168,7 +168,7 @@ public sealed partial class TimelineProcessor
     }
 
     BattleUnit? FindUnit(int uniqueId) =>
-        uniqueId != 0 && Battle != null ? Battle.GetUnitByID(uniqueId) as BattleUnit : null;
+        uniqueId != 0 ? manager?.FindUnit(uniqueId) as BattleUnit : null;
 
     TLBaseClip? FindConditionalLayer(string name)
     {

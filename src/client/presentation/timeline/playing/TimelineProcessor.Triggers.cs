@@ -46,10 +46,9 @@ public sealed partial class TimelineProcessor
         for (var i = 0; i < tmpParams.Length; i++)
             tmpParams[i] = trigger.HasFlag(TriggerFlags.CondParam) ? trigger.GetCondParam(i) : 0;
 
-        var battle = Battle;
         var answer = 0;
-        var holds = battle != null && ProcessUtils.CheckTimelineCondition(battle, trigger.conditionID, unitId,
-            Owner as BattleUnit, target as BattleUnit, bullet, tmpParams, out answer);
+        var holds = manager != null
+            && manager.CheckCondition(trigger.conditionID, unitId, Owner, target, bullet, tmpParams, out answer);
         if (holds && trigger.condFuncRetType == CondFuncRetType.AsTargetID) holds = (target = FindUnit(answer)) != null;
         return holds != trigger.HasFlag(TriggerFlags.TrueIfCondFail);
     }

@@ -79,9 +79,6 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
     public int SkillID => SkillMst?.SkillId ?? 0;
     public TLCameraCtrl TLCameraCtrl => (TLCameraCtrl)(SkillMst?.TLCameraCtrl ?? 0);
 
-    /// <summary>The host where it is the real battle, which keeps a log and knows units by id.</summary>
-    BattleManager? Battle => manager as BattleManager;
-
     public int GetFuncNo() => setupParam.funcNo;
 
     public int GetOwnerID() => UniqueIdOf(Owner);
