@@ -12,12 +12,12 @@ public sealed class FallTests : BattleTest
     {
         Rig.Begin(new() { Party = [new(Ren, 20), new(Hina, 20)], Waves = [[GreatClock]], Auto = false });
         foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
-        Battle.OnEmptyVit(Enemies[0], Allies[0], 0);
-        Rig.Until(() => Battle.IsInBreak && Battle.IsNowState(StateType.Main));
+        Battle.Breaks.OnEmptyVit(Enemies[0], 0);
+        Rig.Until(() => Battle.Breaks.IsInBreak && Battle.IsNowState(StateType.Main));
         Allies[0].DecHp(Allies[0].Status.GetHp(), saveLife: false);
         Allies[0].ReserveNextState(BattleUnit.UnitState.Dead);
         Rig.Step(80);
-        Battle.OnEndBreak();
+        Battle.Breaks.OnEndBreak();
         Rig.Until(() => Battle.IsNowState(StateType.BreakEnd));
         Rig.Until(() => Battle.OperationUnit == Allies[1], seconds: 5);
     }

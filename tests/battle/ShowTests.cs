@@ -19,8 +19,8 @@ public sealed class ShowTests : BattleTest
         ren.AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
         Rig.Until(() => Battle.Specials.AreBusy);
-        Battle.OnEmptyVit(clock, ren, 0);
-        Rig.Until(() => Battle.IsInBreak);
+        Battle.Breaks.OnEmptyVit(clock, 0);
+        Rig.Until(() => Battle.Breaks.IsInBreak);
         Assert.Equal(0, hud.CutIns);
         Rig.Until(() => Battle.Specials.IsPlaying);
         Rig.Until(() => !Battle.Specials.IsPlaying);
@@ -82,8 +82,8 @@ public sealed class ShowTests : BattleTest
     {
         Begin(hud, [GreatClock, Kettle]);
         var (party, clock) = (Battle.PlayerParty, Enemies[0]);
-        Battle.OnEmptyVit(clock, Allies[0], 0);
-        Rig.Until(() => Battle.IsInBreak && Battle.IsNowState(StateType.Main));
+        Battle.Breaks.OnEmptyVit(clock, 0);
+        Rig.Until(() => Battle.Breaks.IsInBreak && Battle.IsNowState(StateType.Main));
         clock.Status.DecHp(clock.Status.GetHp() - 5, false);
         party.IncSummonPoint(party.SummonPoint.Max);
         Battle.OnSelectSummon();

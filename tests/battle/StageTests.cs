@@ -61,13 +61,13 @@ public sealed class StageTests : BattleTest
         Spar([new(Ren)], GreatClock);
         var (camera, show) = (Battle.CameraMng.GetBgCamera(), Battle.BreakController);
         var viewport = camera.Viewport;
-        Battle.OnEmptyVit(Enemies[0], Allies[0], 0);
+        Battle.Breaks.OnEmptyVit(Enemies[0], 0);
         Rig.Until(() => !camera.Enabled);
         Assert.True(camera.Target != null && Battle.IsNowState(State.Break));
         if (!playsThrough) show.Get<ClipPlayer>()!.Stop();
         Rig.Until(() => !show.IsPlaying(), 3);
         Rig.Step(2);
-        Assert.True(Battle.IsInBreak && Battle.IsNowState(State.Main));
+        Assert.True(Battle.Breaks.IsInBreak && Battle.IsNowState(State.Main));
         Assert.Equal((true, true, viewport), (camera.Enabled, camera.Target == null, camera.Viewport));
         Assert.NotEqual(BattleLayers.Ground, Enemies[0].Owner.Layer);
     }

@@ -142,7 +142,7 @@ public sealed class PanelTests : DisplayTest
         Stand(GreatClock);
         var (boss, bar) = (Enemies[0], Panel.bossUI);
         boss.Status.AddVit(-boss.Status.GetVit());
-        Battle.OnEmptyVit(boss, Operated, 0);
+        Battle.Breaks.OnEmptyVit(boss, 0);
         Rig.Until(() => bar.inBreak && bar.breakGaugeBurn.fillAmount is > 0 and < 0.5f);
         Assert.False(bar.breakGauge.Owner.Active);
         var left = bar.breakGaugeBurn.fillAmount;

@@ -77,7 +77,7 @@ public sealed partial class BattleManager
         if (!resumeMode)
         {
             EndPartiesWave(isWin: false);
-            ClearBreak();
+            Breaks.Clear();
         }
         PlayLoseCamera();
         if (IsForgiven) waveEnd = StartRoutine(IgnoreLose());

@@ -120,9 +120,9 @@ public sealed partial class BattleManager
 
     void EnterLastAttack()
     {
-        // A break or a special that was asked for with the last blow comes too late.
+        // A special that was asked for with the last blow comes too late, too.
         ResetFlg(StateFlg.CutIn);
-        if (!IsInBreak && !IsSetFlg(StateFlg.BreakEnd)) ForgetBreak();
+        Breaks.ForgetUnlessShown();
         SetFlg(StateFlg.Paused);
         touchedFullScreen = false;
         Specials.ClearQueue();
@@ -149,11 +149,11 @@ public sealed partial class BattleManager
         {
             Vantrel.Log.Once("Units were still busy long after the deciding blow, and were reset.");
             ForceResetUnitStates();
-            ClearBreak();
+            Breaks.Clear();
             return true;
         }
-        if (!IsAnyUnitBusy() && !IsInBreak) return true;
-        RemoveBreak(GetWinParty(negative: false));
+        if (!IsAnyUnitBusy() && !Breaks.IsInBreak) return true;
+        Breaks.CutShort(GetWinParty(negative: false));
         return false;
     }
 

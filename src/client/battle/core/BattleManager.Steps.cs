@@ -99,7 +99,7 @@ public sealed partial class BattleManager
         if (waveStarted) phase?.Haunting?.Step(IsBattleJudged());
     }
 
-    void CheckChangeState()
+    public void CheckChangeState()
     {
         foreach (var party in PartyList) party.CheckChangeState();
     }
@@ -131,11 +131,26 @@ public sealed partial class BattleManager
         Effects.UpdateMe();
     }
 
+    /// <summary>A step of a show that has the fight stand still, or almost.</summary>
+    public void UpdateAroundBreak(bool movesUnits)
+    {
+        Hud.UpdateMe();
+        if (movesUnits)
+        {
+            UpdateUnitState();
+            TimeLineMng.UpdateMe();
+            Bullets.UpdateMe();
+        }
+        ProcessBattleLog(paused: false);
+        LateUpdateUnit();
+        Effects.UpdateMe();
+    }
+
     void UpdateUnitStatus()
     {
         var timePaused = BeginStatusPass();
         foreach (var party in PartyList) party.UpdateStatus(timePaused);
-        UpdateBreak();
+        Breaks.Watch();
         Changes.Forget();
     }
 

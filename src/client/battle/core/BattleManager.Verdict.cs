@@ -15,6 +15,12 @@ public sealed partial class BattleManager
         if (!IsBattleJudged()) Verdict.Outcome = outcome;
     }
 
+    public void OnDeadUnit(BattleUnit unit)
+    {
+        if (unit == Breaks.BreakTarget) Breaks.OnEndBreak();
+        if (!IsPlayback) Progress.NumKills[unit.Party == PlayerParty ? 1 : 0]++;
+    }
+
     /// <summary>A unit has died of damage.</summary>
     public void CheckLastAttack(BattleUnit target, BattleUnit? attacker, int skillPuid)
     {

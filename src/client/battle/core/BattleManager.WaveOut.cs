@@ -197,7 +197,7 @@ public sealed partial class BattleManager
         TimeLineMng.Stop();
         CameraMoves.Forget();
         ClearSkills();
-        ClearBreak();
+        Breaks.Clear();
         if (!IsPlayback) EnemyParty.RemoveAllUnits();
     }
 }

@@ -60,6 +60,7 @@ public sealed partial class BattleManager
     public Specials Specials => field ??= new(this);
     public SkillsUnderWay SkillsUnderWay { get; } = new();
     public SkillIds SkillIds => field ??= new(this);
+    public Breaks Breaks => field ??= new(this);
     public PassiveLines PassiveLines => field ??= new(this);
     public FieldChanges Changes => field ??= new(this);
     public Spotlight Spotlight => field ??= new(this);

@@ -110,12 +110,12 @@ public abstract partial class BattleUnit
 
         if (Status.IsAlive)
         {
-            if (!IsBroken && manager.CanDecrementVit(this) && Status.DecVit(log.VitDamage))
-                manager.OnEmptyVit(this, attacker, log.skillGuid);
+            if (!IsBroken && manager.Breaks.CanDecrementVit(this) && Status.DecVit(log.VitDamage))
+                manager.Breaks.OnEmptyVit(this, log.skillGuid);
             Status.DecGuardShield(log.GSDamage);
         }
         HitCounts.KeepCombo();
-        if (log.GetFlag(LogFlag.InBreak)) manager.AddDamageInBreak(this, log.Value);
+        if (log.GetFlag(LogFlag.InBreak)) manager.Breaks.AddDamageInBreak(this, log.Value);
     }
 
     /// <summary>The led unit does it or takes it; where nobody is led, all count as much.</summary>

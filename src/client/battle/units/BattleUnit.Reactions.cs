@@ -182,7 +182,7 @@ public abstract partial class BattleUnit
                 Rindle.UpdateMe();
                 UpdateConstraint();
                 if (broken == null) ReserveNextState(UnitState.Idle);
-                else if (broken.HasStarted && !Status.IsInBreak) manager.OnTimeoutBreak(this);
+                else if (broken.HasStarted && !Status.IsInBreak) manager.Breaks.OnTimeoutBreak(this);
                 else if (!Status.IsAlive) Status.CutDownBreakTime();
                 break;
         }

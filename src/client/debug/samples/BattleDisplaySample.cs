@@ -175,7 +175,7 @@ public sealed class BattleDisplaySample
             yield return Wait.Seconds(1);
             boss.Status.AddVit(-third);
         }
-        battle.OnEmptyVit(boss, Allies[0], 0);
+        battle.Breaks.OnEmptyVit(boss, 0);
         yield return Wait.Seconds(Round);
         while (boss.Status.IsInBreak) yield return null;
         yield return Wait.Seconds(Round);
