@@ -1,4 +1,3 @@
-using Tessary.Battle.Log;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
@@ -20,10 +19,6 @@ public sealed partial class BattleManager
         film = new(this, skill, unit, targUnit);
         ReserveNextState(StateType.Summon);
     }
-
-    void ReserveMovie(BattleSkill skill, in BattleLog log, BattleUnit unit, BattleUnit? target, int skipFrame) =>
-        PlaySkillWithMovie(unit, target,
-            new() { skill = skill, puid = log.SkillPuid, randSeed = log.ActionRandSeed, skipFrame = skipFrame });
 
     void BattleStateSummon(Signal signal)
     {

@@ -234,6 +234,13 @@ public sealed partial class BattleManager
         if (IsRecording) LogMng.CreateFinishLog(WaveCount, (int)battleState, FinishFrames);
     }
 
+    /// <summary>It has come to its recorded end.</summary>
+    public void EndReplay(BattleStateType outcome)
+    {
+        Verdict.Outcome = outcome;
+        ReserveNextState(StateType.ForceFinish, forceChange: true);
+    }
+
     /// <summary>A replay has come to its recorded end without a deciding blow.</summary>
     void BattleStateForceFinish(Signal signal)
     {

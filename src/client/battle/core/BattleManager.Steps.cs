@@ -1,3 +1,5 @@
+using Tessary.Battle.Log;
+
 namespace Tessary.Battle;
 
 /// <summary>A frame, its steps, and the passes over all units that the states make a step of.</summary>
@@ -168,6 +170,16 @@ public sealed partial class BattleManager
         if (wave.HoldsGauges || TimeStops.IsByPlay) return true;
         PassiveLines.Show();
         return false;
+    }
+
+    /// <summary>For those who watch a battle from outside: each record, before it takes effect.</summary>
+    public event Action<BattleLog>? Processing;
+
+    public void ProcBattleLog(BattleLog log)
+    {
+        Processing?.Invoke(log);
+        if (IsRecording) LogRec?.AddLog(log);
+        LogEffects.Apply(log);
     }
 
     /// <param name="paused">The log's clock stands still.</param>

@@ -61,6 +61,7 @@ public sealed partial class BattleManager
     public SkillsUnderWay SkillsUnderWay { get; } = new();
     public SkillIds SkillIds => field ??= new(this);
     public Breaks Breaks => field ??= new(this);
+    public LogEffects LogEffects => field ??= new(this);
     public PassiveLines PassiveLines => field ??= new(this);
     public FieldChanges Changes => field ??= new(this);
     public Spotlight Spotlight => field ??= new(this);

@@ -1,46 +1,45 @@
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
 using Tessary.Battle.Log;
+using static Tessary.Battle.BattleManager;
 
 namespace Tessary.Battle;
 
 /// <summary>
 /// The one place where a record of the log takes effect. One whose unit, skill or timeline is gone has none.
 /// </summary>
-public sealed partial class BattleManager
+public sealed class LogEffects(BattleManager battle)
 {
-    /// <summary>For those who watch a battle from outside: each record, before it takes effect.</summary>
-    public event Action<BattleLog>? Processing;
+    static BulletManager Bullets => BulletManager.Instance;
+    static BattleDataInfo Progress => DataManager.Instance.BattleDataInfo;
 
-    public void ProcBattleLog(BattleLog log)
+    public void Apply(in BattleLog log)
     {
-        Processing?.Invoke(log);
-        if (IsRecording) LogRec?.AddLog(log);
         var (target, related) = (GetLogTargetUnit(log._TargUnit), GetLogTargetUnit(log._RelatedUnit));
         if (log.Type == BtlLogType.ShowPassive) ProcLogShowPassive(log);
-        else if (IsPlayback) Replay(log, target, related);
+        else if (battle.IsPlayback) Replay(log, target, related);
         else if (log.Type == BtlLogType.Auto) ProcLogAuto(log);
         else if (log.Type == BtlLogType.ChangeUnit)
-            ChangeOperationUnit(target, zoomMode: (log.Value & 1) != 0, noFocus: false);
-        if (target != null) Apply(log, target, related);
+            battle.ChangeOperationUnit(target, zoomMode: (log.Value & 1) != 0, noFocus: false);
+        if (target != null) ApplyTo(target, related, log);
     }
 
     BattleUnit? GetLogTargetUnit(ushort code)
     {
         BattleLog.DecodeUnit(code, out var uid, out var subUnitId, out _);
-        return FindUnit(uid) is { } unit ? unit.GetSubUnit(subUnitId) : null;
+        return battle.FindUnit(uid) is { } unit ? unit.GetSubUnit(subUnitId) : null;
     }
 
     /// <summary>What reaches a unit through the log in a live battle and in its replay alike.</summary>
-    void Apply(in BattleLog log, BattleUnit unit, BattleUnit? related)
+    void ApplyTo(BattleUnit unit, BattleUnit? related, in BattleLog log)
     {
         switch (log.Type)
         {
             case BtlLogType.TargetChange: unit.ProcLogTargetChange(related); break;
-            case BtlLogType.ActionDecision when SkillIds.Find(log.SkillRuid) is { } skill:
+            case BtlLogType.ActionDecision when battle.SkillIds.Find(log.SkillRuid) is { } skill:
                 unit.LogApplyActionDecision(related, skill, log.SkillPuid, log.ActionRandSeed, log.IgnoreCost);
                 break;
-            case BtlLogType.Magic when SkillIds.Find(log.SkillRuid) is { } magic:
+            case BtlLogType.Magic when battle.SkillIds.Find(log.SkillRuid) is { } magic:
                 unit.LogApplyReserveMagic(related, magic, log.SkillPuid, log.ActionRandSeed);
                 break;
             case BtlLogType.ChangeUnitState: unit.ReserveNextState((BattleUnit.UnitState)log.Value); break;
@@ -48,7 +47,7 @@ public sealed partial class BattleManager
             case BtlLogType.Summon when unit.Party is PlayerParty { SummonSkill: { } summon }:
                 ReserveMovie(summon, log, unit, null, 0);
                 break;
-            case BtlLogType.Special when !IsBattleJudged(): Specials.Push(unit); break;
+            case BtlLogType.Special when !battle.IsBattleJudged(): battle.Specials.Push(unit); break;
             case BtlLogType.Counter: unit.Counter.ProcLog(related, unit.Status.NormalAttack, log.Value); break;
             case BtlLogType.Attract when related != null: ProcLogAttract(log, unit, related); break;
             case BtlLogType.Damage: unit.ProcLogDamage(log, related, false); break;
@@ -111,7 +110,7 @@ public sealed partial class BattleManager
 
     void ReplaySkill(in BattleLog log, BattleUnit unit, BattleUnit? target)
     {
-        if (IsBattleJudged() || SkillIds.Find(log.SkillRuid) is not { } skill) return;
+        if (battle.IsBattleJudged() || battle.SkillIds.Find(log.SkillRuid) is not { } skill) return;
         var isMain = log.Type == BtlLogType.SkillMain;
         unit.ApplyLogSkill(skill, isMain, target, log);
         if (isMain && skill.Mst.MovieResourceID != 0) ReserveMovie(skill, log, unit, target, log.SkillSkipFrame);
@@ -119,7 +118,7 @@ public sealed partial class BattleManager
 
     void ReplayBullet(in BattleLog log, BattleUnit shooter, BattleUnit? target)
     {
-        if (TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor
+        if (battle.TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor
             || processor.FindPlayerByIID(log.GetInt(1)) is not { } player
             || player.FindClipByGUID(log.GetInt(2)) is not TLBulletClip clip)
             return;
@@ -134,7 +133,7 @@ public sealed partial class BattleManager
 
     void ReplayLayer(in BattleLog log, BattleUnit? target, BattleUnit? related)
     {
-        if (TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor) return;
+        if (battle.TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor) return;
         var player = processor.FindPlayerByIID(log.GetInt(1));
         switch (log.Type)
         {
@@ -157,14 +156,17 @@ public sealed partial class BattleManager
 
     void ReplayFinish(in BattleLog log)
     {
-        if (log.GetInt(0) != WaveCount || IsBattleJudged()) return;
-        Verdict.Outcome = (BattleStateType)log.GetInt(1);
-        ReserveNextState(StateType.ForceFinish, forceChange: true);
+        if (log.GetInt(0) != battle.WaveCount || battle.IsBattleJudged()) return;
+        battle.EndReplay((BattleStateType)log.GetInt(1));
     }
+
+    void ReserveMovie(BattleSkill skill, in BattleLog log, BattleUnit unit, BattleUnit? target, int skipFrame) =>
+        battle.PlaySkillWithMovie(unit, target,
+            new() { skill = skill, puid = log.SkillPuid, randSeed = log.ActionRandSeed, skipFrame = skipFrame });
 
     void ProcLogAttract(in BattleLog log, BattleUnit unit, BattleUnit puller)
     {
-        if (TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor
+        if (battle.TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor
             || processor.FindClipByGUID(log.GetInt(1)) is not TLGeneralClip clip)
             return;
         var bullet = log.GetInt(2) == 0 ? null : Bullets.GetBulletByBUID(log.GetInt(2));
@@ -174,7 +176,7 @@ public sealed partial class BattleManager
     void ProcLogAuto(in BattleLog log)
     {
         Progress.AutoBattle = log.GetFlag(LogFlag.AutoBattle);
-        Hud.ShowAutoButton(true, animated: true);
+        battle.Hud.ShowAutoButton(true, animated: true);
     }
 
     /// <summary>Pairs of a unit and a passive skill of its own that has fired.</summary>
@@ -182,13 +184,13 @@ public sealed partial class BattleManager
     {
         for (var i = 0; i + 1 < log.intv?.Length; i += 2)
         {
-            if (FindUnit(log.GetInt(i)) is not { } unit
+            if (battle.FindUnit(log.GetInt(i)) is not { } unit
                 || !MasterUtil.TryGetPassiveSkillMst(out var passive, log.GetInt(i + 1)))
                 continue;
             var text = passive.DISP_INFOValue(MasterUtil.GetPassiveSkillMstAccessor());
             if (string.IsNullOrEmpty(text)) continue;
-            if (unit == OperationUnit) Hud.ShowPassiveLine(text);
-            if (!IsPlayback) Progress.WaveBattleInfo.CollectPassives(passive.PASSIVE_SKILL_ID);
+            if (unit == battle.OperationUnit) battle.Hud.ShowPassiveLine(text);
+            if (!battle.IsPlayback) Progress.WaveBattleInfo.CollectPassives(passive.PASSIVE_SKILL_ID);
         }
     }
 }
