@@ -161,6 +161,6 @@ public sealed class BattleSettingTests : BattleTest
         Store.BattleSetting.SetValue(AutoControl, chosen);
         Rig.Play.Press(Key.Escape);
         Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Main), 5);
-        return Battle.IsFullAuto;
+        return Steering.IsFullAuto;
     }
 }

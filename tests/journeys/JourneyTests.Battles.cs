@@ -83,6 +83,6 @@ public sealed partial class JourneyTests
         {
             if (!TapAny("あきらめる")) TapTheMiddle();
         }
-        else if (!battle.IsAutoBattle(false)) TapAny("auto", moves[turn % moves.Length]);
+        else if (!battle.Steering.IsAutoBattle(false)) TapAny("auto", moves[turn % moves.Length]);
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class BattleManager
         else if (unit != OperationUnit) unit.TouchChangeOperation();
     }
 
-    public void OnTouchAutoBattle() => LogMng.CreateAutoBattle(!IsAutoBattle(false));
+    public void OnTouchAutoBattle() => LogMng.CreateAutoBattle(!Steering.IsAutoBattle(false));
 
     public void ReserveMagic(BattleUnit unit, BattleSkill magic, BattleUnit? target)
     {

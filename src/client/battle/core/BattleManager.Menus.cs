@@ -2,63 +2,13 @@ using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 
-/// <summary>The menus before which a battle stands still, and the settings that they change.</summary>
+/// <summary>The menus before which a battle stands still.</summary>
 public sealed partial class BattleManager
 {
-    public enum AutoControlType { FullAuto, SemiAuto, Off }
-
     /// <summary>Who asks the music to be quiet.</summary>
     const int ChoiceDuck = 1000, MenuDuck = 1200;
 
-    AutoControlType menuAutoControl;
-    bool canMoveBySwitch;
-
-    /// <summary>The automatic battle would steer the operated unit, too.</summary>
-    public bool IsFullAuto => AutoControl == AutoControlType.FullAuto;
-
-    /// <summary>It does.</summary>
-    public bool IsFullAutoNow => IsFullAuto && IsAutoBattle(false);
-
-    static AutoControlType AutoControl => (AutoControlType)GetBattleConfigValue(ConfigBattleType.AutoControl);
-
-    static bool canMoveByConfig => GetBattleConfigValue(ConfigBattleType.MoveControl) != 0;
-
     public static int GetBattleConfigValue(ConfigBattleType type) => Store.BattleSetting.GetValue(type);
-
-    /// <summary>In a quest only once that has been cleared.</summary>
-    public bool IsAutoAvailable => Progress.AutoDriveAvailable && (IsArena || Progress.QuestCleared);
-
-    public bool IsAutoBattle(bool isOperationUnit) =>
-        (isOperationUnit && GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0)
-            || (IsAutoAvailable && Progress.AutoBattle);
-
-    void ApplyGameConfig(bool isFirst)
-    {
-        ApplyCanMove();
-        ApplyAutoBattle(isFirst);
-    }
-
-    void ApplyCanMove() =>
-        InputMng.IsEnable = canMoveBySwitch && canMoveByConfig;
-
-    void ApplyAutoBattle(bool isFirst)
-    {
-        var shown = GetAutoBattleSetting(isFirst, out var isAutoBattle, out var shouldBeChangeShow);
-        if (!isFirst && !shouldBeChangeShow) return;
-        // The arena's battles begin by hand.
-        Progress.AutoBattle = isAutoBattle && !(isFirst && IsRecording);
-        Hud.ShowAutoButton(shown, animated: isFirst);
-    }
-
-    /// <param name="shouldBeChangeShow">The player has switched the setting on or off in the menu.</param>
-    /// <returns>The button is shown.</returns>
-    bool GetAutoBattleSetting(bool isFirst, out bool isAutoBattle, out bool shouldBeChangeShow)
-    {
-        var shown = IsAutoAvailable && AutoControl != AutoControlType.Off;
-        shouldBeChangeShow = IsAutoAvailable && shown == (menuAutoControl == AutoControlType.Off);
-        isAutoBattle = isFirst || shouldBeChangeShow || !IsAutoAvailable ? shown : Progress.AutoBattle;
-        return shown;
-    }
 
     public void OnClickCloseMagic() => CameraMng.ResetCamera();
 
@@ -87,7 +37,7 @@ public sealed partial class BattleManager
         switch (signal)
         {
             case Signal.Enter:
-                menuAutoControl = AutoControl;
+                Steering.OnMenuOpened();
                 BattleUtils.PlaySe2(BattleSoundIDs.Decide);
                 HoldForMenu(true, TimeStopCause.Menu, MenuDuck);
                 Hud.ShowBattleMenu();
@@ -99,7 +49,7 @@ public sealed partial class BattleManager
             case Signal.Exit:
                 HoldForMenu(false, TimeStopCause.Menu, MenuDuck);
                 CameraMng.ResetCamera(0.3f);
-                ApplyGameConfig(isFirst: false);
+                Steering.OnMenuClosed();
                 EnableDragControl(true);
                 break;
         }

@@ -35,7 +35,7 @@ public sealed partial class BattleManager
         EnemyParty = IsArena ? new PlayerParty(this, PartyType.Enemy) : new EnemyParty(this);
         PartyList.Add(EnemyParty);
         Lessons.Check();
-        ReadFeatures();
+        Steering.ReadFeatures();
         CalcWaveCount();
         DisableSort = true;
         CameraMng.ShowCamera(false);
@@ -68,16 +68,6 @@ public sealed partial class BattleManager
             && Store.UserQuestInfoList.GetValueOrDefault(quest.QUEST_ID).ClearCnt > 0;
     }
 
-    void ReadFeatures()
-    {
-        canMoveBySwitch = BattleInfo.IsDebugView
-            || MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionVirtualpad);
-        Progress.ManualDriveAvailable = canMoveBySwitch;
-        if (!IsPlayback)
-            Progress.AutoDriveAvailable = MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionAutoDrive);
-        ApplyCanMove();
-    }
-
     IEnumerator LoadHud()
     {
         yield return null;
@@ -86,7 +76,7 @@ public sealed partial class BattleManager
         Hud.SetUp();
         StatePlayMng.OnLoaded(Hud.battleLocal);
         BreakController.OnLoaded(Hud.battleLocal);
-        ApplyGameConfig(isFirst: true);
+        Steering.Begin();
         Bullets.Create();
         while (Hud.IsLoading) yield return null;
     }

@@ -220,7 +220,7 @@ public sealed partial class BattleManager
     {
         SeedWave();
         if (!IsArena) Hud.FadeOutCinesco();
-        Hud.ShowAutoButton(GetAutoBattleSetting(false, out _, out _), animated: true);
+        Hud.ShowAutoButton(Steering.HasAutoButton, animated: true);
         wave.HasStarted = true;
         wave.HoldsGauges = resumeMode = false;
         if (WaveCount == 1 || !battleTimer.IsMeasurement) battleTimer.Start();

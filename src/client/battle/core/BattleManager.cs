@@ -66,6 +66,7 @@ public sealed partial class BattleManager
     public FieldChanges Changes => field ??= new(this);
     public Spotlight Spotlight => field ??= new(this);
     public CameraMoves CameraMoves => field ??= new(this);
+    public Steering Steering => field ??= new(this);
     public BattleLessons Lessons => field ??= new(this);
     public ScriptOrders ScriptOrders => field ??= new(this);
     public ReplayControls ReplayControls => field ??= new(this);

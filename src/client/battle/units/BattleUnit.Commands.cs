@@ -104,7 +104,7 @@ public abstract partial class BattleUnit
         byProcess = isNormal && Status.Disabled.HasFlag(BattleUnitStatus.DisableFlag.SkillByProcess)
             || isMagic && Status.Disabled.HasFlag(BattleUnitStatus.DisableFlag.MagicByProcess);
         byOption = IsOperationUnit
-            ? type != SkillType.SkillTypeAttack && !manager.IsAutoBattle(false)
+            ? type != SkillType.SkillTypeAttack && !manager.Steering.IsAutoBattle(false)
                 && BattleManager.GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0
             : isSpecial && BattleManager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
     }

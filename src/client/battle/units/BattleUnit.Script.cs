@@ -62,7 +62,7 @@ public abstract partial class BattleUnit
     public void UpdateAI(int interval)
     {
         if (manager.IsPlayback || luaExecuter == null || IsHeld) return;
-        if (IsOperationUnit && !manager.IsAutoBattle(true))
+        if (IsOperationUnit && !manager.Steering.IsAutoBattle(true))
         {
             // The player sees whom his next blow would meet.
             if (Aim.GetOpponentTargetUnit() is not { Exists: true, Stands: true }) Aim.SetDefaultTarget();

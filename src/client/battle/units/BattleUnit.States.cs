@@ -211,5 +211,5 @@ public abstract partial class BattleUnit
 
     /// <summary>The player is pushing the stick for this unit.</summary>
     public bool IsMoveOperation() =>
-        IsOperationUnit && !IsActionDisabled && !manager.IsFullAutoNow && manager.InputMng.IsMove;
+        IsOperationUnit && !IsActionDisabled && !manager.Steering.IsFullAutoNow && manager.InputMng.IsMove;
 }

@@ -134,13 +134,13 @@ public sealed partial class TrialBattle : IBattleScene
             Store.UserSwitchTypeInfoList[row.SWITCH_TYPE] = switches;
         }
         Store.UserQuestInfoList[Quest] = Store.UserQuestInfoList.GetValueOrDefault(Quest) with { ClearCnt = 1 };
-        Store.BattleSetting.SetValue(ConfigBattleType.AutoControl, (int)BattleManager.AutoControlType.FullAuto);
+        Store.BattleSetting.SetValue(ConfigBattleType.AutoControl, (int)AutoControlType.FullAuto);
     }
 
     /// <summary>Presses the button in the first step, if need be.</summary>
     IEnumerator SetAuto(BattleManager battle)
     {
         while (battle != null && !battle.waveStarted) yield return null;
-        if (battle != null && battle.IsAutoBattle(false) != Auto) battle.OnTouchAutoBattle();
+        if (battle != null && battle.Steering.IsAutoBattle(false) != Auto) battle.OnTouchAutoBattle();
     }
 }

@@ -54,7 +54,8 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
         var enoughCost = owner.Status.GetMp() >= cost;
         SetMpCostText(costText, cost, enoughCost);
 
-        var isActive = enoughCost && !magic.IsDisabled && !BattleManager.Instance.IsFullAutoNow && MayCast(owner);
+        var isActive = enoughCost && !magic.IsDisabled && !BattleManager.Instance.Steering.IsFullAutoNow
+            && MayCast(owner);
         var color = GetSortGroup(magic) switch
         {
             SortGroup.SortGroupAttack => SkillRoleAttackColor,

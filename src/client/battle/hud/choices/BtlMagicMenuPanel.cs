@@ -76,7 +76,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     /// <summary><paramref name="callback"/> is asked to close the menu.</summary>
     public void Show(BattleUnit unit, Action callback, BtlUnitSelect unitSelect)
     {
-        (closeCallBack, this.unitSelect, isFullAuto) = (callback, unitSelect, Manager.IsFullAutoNow);
+        (closeCallBack, this.unitSelect, isFullAuto) = (callback, unitSelect, Manager.Steering.IsFullAutoNow);
         Owner.Active = selecting = canvasGroup.Interactable = true;
         selectWindow.SetShown(false);
         Init();

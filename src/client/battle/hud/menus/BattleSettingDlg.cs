@@ -83,7 +83,7 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
             var row = Add(template, group, setting, toggles.Count);
             if (row is BtlSettingChoice choice) choice.SetList(setting.ChoiceLabels);
             else if (row is BtlSettingMultiToggle switches) switches.SetList(setting.Switches);
-            row.SetLocked(setting.Key is ConfigBattleType.AutoControl && !manager.IsAutoAvailable,
+            row.SetLocked(setting.Key is ConfigBattleType.AutoControl && !manager.Steering.IsAutoAvailable,
                 UiMsgUtil.GetUiMsg(LockedMessage));
             toggles.Add(row);
         }

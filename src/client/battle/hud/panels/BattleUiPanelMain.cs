@@ -177,7 +177,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
 
     // The top
 
-    public void ShowAutoButton(bool show, bool animated) => autoBtn.Show(show, Manager.IsAutoBattle(false), animated);
+    public void ShowAutoButton(bool show, bool animated) =>
+        autoBtn.Show(show, Manager.Steering.IsAutoBattle(false), animated);
 
     public bool IsShownBossGauge() => showBoss;
 
