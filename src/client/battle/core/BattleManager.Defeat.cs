@@ -74,7 +74,7 @@ public sealed partial class BattleManager
         BgMng.FadeOut(1);
         ClearAllFlg();
         phase?.Haunting?.Disappear();
-        if (!resumeMode)
+        if (!SavePoints.IsResuming)
         {
             EndPartiesWave(isWin: false);
             Breaks.Clear();
@@ -86,7 +86,7 @@ public sealed partial class BattleManager
             StopBulletsAndEffects();
             StartGameOver(isArenaRetire: false);
         }
-        else if (resumeMode && resumeType == ResumeType.Resurrect)
+        else if (SavePoints.IsContinuePaid)
             CallLater(ContinueOffer.AfterNo, () => ReserveNextState(StateType.Continue));
         else
         {
@@ -133,7 +133,7 @@ public sealed partial class BattleManager
 
     void OfferContinue()
     {
-        if (!resumeMode) SaveBattle(ResumeType.Continue);
+        if (!SavePoints.IsResuming) SavePoints.Save(ResumeType.Continue);
         StopBulletsAndEffects();
         (continueOffer ??= new(this, scene)).Ask();
     }
@@ -180,7 +180,7 @@ public sealed partial class BattleManager
     {
         PlayBgm(2.5f);
         wave.Verdict = new();
-        resumeMode = false;
+        SavePoints.EndResuming();
         FillView();
         PlayerParty.ResetStateForContinue(0);
         EnemyParty.ResetStateForContinue(ContinueGrace);

@@ -10,6 +10,8 @@ public sealed partial class BattleManager
 {
     const int FirstOtherUnitID = 101;
 
+    public SaveParam saveParam { get; } = new();
+
     int newLuaUID;
 
     Dictionary<int, UnitInfo> Deck => BattleInfo.UserInfo[0].UserUnit.UnitInfoList;

@@ -45,15 +45,15 @@ public sealed partial class BattleManager
         var resumes = scene.BeShouldResumeBattle(fetchOnly: true);
         if (resumes) BattleSave.Instance?.CheckForQuest();
         PlayerParty.CreateUnit(BattleInfo.UserInfo[0], 0, BattleInfo.IsDebugView);
-        RestoreBattle();
+        SavePoints.TakeOverUnits();
         Effects.LoadCommonEffect();
         LoadBadStatusSE();
-        if (resumes) PreloadBattleData();
+        if (resumes) SavePoints.Preload();
         yield return LoadStageCommon(isFirst: true, isPreload);
         yield return LoadHud();
         yield return LoadEnvironments();
         yield return Loading.WaitForEffects();
-        if (scene.BeShouldResumeBattle(fetchOnly: false) && !LoadBattleData())
+        if (scene.BeShouldResumeBattle(fetchOnly: false) && !SavePoints.Load())
             Vantrel.Log.Warn("The saved battle was restored in part only.");
         if (OperationUnit != null) OperationUnit.Aim.SetDefaultTarget();
         initializedAll = true;

@@ -115,7 +115,7 @@ public sealed partial class BattleManager
     }
 
     /// <summary>Drops all requests, and with them the hold of the current state.</summary>
-    void LeaveFor(StateType next)
+    public void LeaveFor(StateType next)
     {
         ClearAllFlg();
         ReserveNextState(next, forceChange: true);
@@ -153,7 +153,7 @@ public sealed partial class BattleManager
         StateType.TargetSelect or StateType.UnitSelect => BattleStateTargetSelect,
         StateType.Magic => BattleStateMagic,
         StateType.Menu => BattleStateMenu,
-        StateType.ContinueSetup => BattleStateContinueSetup,
+        StateType.ContinueSetup => SavePoints.ContinueSetup,
         StateType.ArenaTimeout => BattleStateArenaTimeout,
         StateType.ArenaResult => BattleStateArenaResult,
         _ => null,

@@ -6,6 +6,9 @@ public sealed partial class BattleManager
     /// <summary>What a script does with the effects of its tag.</summary>
     public enum EffectControl { Show, Hide, RemoveShown, RemoveAll }
 
+    /// <summary>In which saves and recordings keep times.</summary>
+    public const float Millisecond = 0.001f;
+
     public BattleTimer battleTimer { get; } = new();
 
     public float GetWaveElapsedTime() => battleTimer.WaveElapsedTime;

@@ -120,8 +120,8 @@ public sealed partial class BattleManager
     {
         if (sm.elapsed < 0.1f) return;
         sm.Stop();
-        if (!resumeMode) ArenaShowOffense();
-        if (!Hud.ShowArenaUI(resumeMode)) ArenaStart();
+        if (!SavePoints.IsResuming) ArenaShowOffense();
+        if (!Hud.ShowArenaUI(SavePoints.IsResuming)) ArenaStart();
     }
 
     public void ArenaShowOffense() => ArenaShow(PlayerParty);

@@ -153,7 +153,7 @@ public sealed partial class BattleManager
         var leavesBattle = AdvancePhase();
         if (leavesBattle && WaveCount < NumWaves) battleTimer.End();
         CameraMng.ClearAllStack();
-        SaveBattle(ResumeType.Normal);
+        SavePoints.Save(ResumeType.Normal);
         while (!leavesBattle && IsHeldByScript) yield return null;
         battleStartPause = false;
         if (leavesBattle) BgMng.ResetDissolve();

@@ -21,7 +21,7 @@ public sealed partial class BattleManager
     bool battleStartPause;
 
     /// <summary>From 1.</summary>
-    public int WaveCount { get; private set; }
+    public int WaveCount { get; internal set; }
 
     public int NumWaves { get; private set; }
 
@@ -112,13 +112,13 @@ public sealed partial class BattleManager
         DisableSort = false;
         if (IsArena) SampleUnitStatus();
         BattleUtils.SeEnabled = true;
-        if (resumeMode) ChangeOperationUnit(OperationUnit, zoomMode: false, noFocus: true);
-        if (IsResumeForContinue())
+        if (SavePoints.IsResuming) ChangeOperationUnit(OperationUnit, zoomMode: false, noFocus: true);
+        if (SavePoints.IsResumingDefeat)
         {
-            StartResumeContinue();
+            SavePoints.ReturnToDefeat();
             return;
         }
-        if (resumeMode && resumeType == ResumeType.Normal)
+        if (SavePoints.IsResumingPhase)
             foreach (var unit in PlayerParty.UnitList) unit.Status.SetTerrainEffect(null, TerrainEffectType.None);
         Hud.SetupPlayerUI();
         if (WaveCount == 1) StartFirstWave();
@@ -131,8 +131,8 @@ public sealed partial class BattleManager
         LogMng.SetPlayback(false);
         // A replay queues records, too, but never runs them.
         if (IsPlayback) LogMng.Clear();
-        if (resumeMode && resumeType == ResumeType.Normal && WaveCount == 1) resumeMode = false;
-        if (!resumeMode || resumeType == ResumeType.Normal) UpdateStatusBeforeWave();
+        if (SavePoints.IsResumingPhase && WaveCount == 1) SavePoints.EndResuming();
+        if (!SavePoints.IsResuming || SavePoints.IsResumingPhase) UpdateStatusBeforeWave();
         if (!IsPlayback)
         {
             foreach (var unit in AllUnits) unit.OnWaveStartForAI();
@@ -162,7 +162,8 @@ public sealed partial class BattleManager
     {
         for (var pass = 0; pass < StatusPasses; pass++)
             foreach (var unit in AllUnits)
-                if (!resumeMode || unit.Initializing || unit.Party != PlayerParty) unit.UpdateStatusBeforeWaveStart();
+                if (!SavePoints.IsResuming || unit.Initializing || unit.Party != PlayerParty)
+                    unit.UpdateStatusBeforeWaveStart();
         foreach (var unit in AllUnits) unit.Initializing = false;
     }
 
@@ -195,7 +196,7 @@ public sealed partial class BattleManager
     {
         var music = GetCurrentQuestPhaseMst().SoundId;
         if (music == 0) return;
-        var volume = scene.BeShouldResumeBattle(fetchOnly: true) && IsResumeForContinue() ? DefeatMusicVolume : 1;
+        var volume = scene.BeShouldResumeBattle(fetchOnly: true) && SavePoints.IsResumingDefeat ? DefeatMusicVolume : 1;
         GameSound.PlayBgm((uint)music, volume, fadeInTime == 0 ? MusicFade : fadeInTime, fadeInTime != 0);
     }
 
@@ -222,7 +223,8 @@ public sealed partial class BattleManager
         if (!IsArena) Hud.FadeOutCinesco();
         Hud.ShowAutoButton(Steering.HasAutoButton, animated: true);
         wave.HasStarted = true;
-        wave.HoldsGauges = resumeMode = false;
+        wave.HoldsGauges = false;
+        SavePoints.EndResuming();
         if (WaveCount == 1 || !battleTimer.IsMeasurement) battleTimer.Start();
         battleTimer.ResetWave();
         wave.Opening.ShowNormalCamera();

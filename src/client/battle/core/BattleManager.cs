@@ -52,6 +52,7 @@ public sealed partial class BattleManager
     public TimelineHost TimelineHost => field ??= new(this);
     public BattleSounds Sounds => field ??= new(this);
     public BattleLoading Loading => field ??= new(this);
+    public SavePoints SavePoints => field ??= new(this);
     public Terrain Terrain => field ??= new(this);
     public TimeStops TimeStops => field ??= new(this);
     public HitStop HitStop => field ??= new(CameraMng);

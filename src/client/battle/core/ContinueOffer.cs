@@ -50,7 +50,7 @@ sealed class ContinueOffer(BattleManager battle, IBattleScene scene)
 
     void OnPaid()
     {
-        battle.SaveBattle(BattleManager.ResumeType.Resurrect);
+        battle.SavePoints.Save(ResumeType.Resurrect);
         GoOn();
     }
 

@@ -38,7 +38,7 @@ public sealed partial class BattleManager
         {
             const float RevealDelay = 0.2f, WarningTime = 3, RestTime = 1;
             var terrain = battle.Terrain;
-            if (battle.resumeMode || terrain.IsAnnounced || battle.WaveCount == 1) terrain.SetUpDisplay();
+            if (battle.SavePoints.IsResuming || terrain.IsAnnounced || battle.WaveCount == 1) terrain.SetUpDisplay();
             do yield return null;
             while (terrain.IsLoading(battle.show.elapsed));
             if (terrain.Display is { } display)

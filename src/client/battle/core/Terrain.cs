@@ -36,7 +36,7 @@ public sealed class Terrain(BattleManager battle)
         if (id == 0 && QuestLimit > 0) id = TimeLimitId;
         var isNew = id != Id;
         IsAnnounced = isNew && id > 0;
-        if (!isNew && !battle.resumeMode) yield break;
+        if (!isNew && !battle.SavePoints.IsResuming) yield break;
         (battle.saveParam.CurrentTerrainEffID, battle.Changes.Terrain, Procs) = (id, isNew, null);
         battle.PlayerParty.ClearTerrainItem();
         var (type, template) = (TerrainEffectType.None, (string?)null);
@@ -84,7 +84,7 @@ public sealed class Terrain(BattleManager battle)
 
     public void BeginTimeLimit()
     {
-        if (IsAnnounced || (battle.resumeMode && Id > 0)) ShowTimeLimit();
+        if (IsAnnounced || (battle.SavePoints.IsResuming && Id > 0)) ShowTimeLimit();
         else SetTimeLimit();
     }
 

@@ -17,7 +17,7 @@ public sealed partial class EnemyParty
         if (!isDebug) manager.CameraMng.EnableUnitSkillCamera = false;
         if (isDebug)
             foreach (var info in wave) DebugCreateUnit(info);
-        else if (manager.IsResumeForContinue() && BattleSave.Instance?.pty is [_, var saved, ..])
+        else if (manager.SavePoints.IsResumingDefeat && BattleSave.Instance?.pty is [_, var saved, ..])
             CreateMonsterForResume(wave, saved);
         else
             foreach (var info in wave) CreateMonster(info, 0);

@@ -138,7 +138,7 @@ public sealed class BattleSave
     }
 
     /// <param name="isFull">With the enemies.</param>
-    public void SaveBattle(BattleManager manager, Status status, BattleManager.ResumeType situation, bool isFull)
+    public void SaveBattle(BattleManager manager, Status status, ResumeType situation, bool isFull)
     {
         ints =
         [
