@@ -83,7 +83,14 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
         var pose = shape.Text("pose", "idle_left");
         skeleton.Pose(data.FindAnimation(pose)
             ?? throw node.Mistake($"{shape.Text("name")} has no animation \"{pose}\""), shape.Number("time", 0));
-        PaintFigure(canvas, skeleton);
+        try
+        {
+            PaintFigure(canvas, skeleton);
+        }
+        catch (FormatException fault)
+        {
+            throw node.Mistake($"{shape.Text("name")}: {fault.Message}");
+        }
     }
 
     public void PaintFigure(SKCanvas canvas, Skeleton skeleton) =>

@@ -128,8 +128,9 @@ sealed class ShapeWords(TemplateNode node, Palette palette)
 
     bool Has(string name) => node.Words.Exists(word => word.Name == name);
 
+    /// <param name="otherwise">Where the word is missing; without it there has to be one.</param>
     public float[] Numbers(string name, int least, int most, params float[] otherwise) =>
-        Has(name) ? Guard(name, () => TextValue.Numbers(Text(name), least, most)) : otherwise;
+        Has(name) || otherwise.Length == 0 ? Guard(name, () => TextValue.Numbers(Text(name), least, most)) : otherwise;
 
     string[] ItemsOf(string name) => (string[])TextValue.Parse(Text(name), typeof(string[]), static (_, _) => null)!;
 

@@ -64,7 +64,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
                 () => mistakes.Try(() => ServedPages.Write(world, cache, Path.Combine(target, "pages"))),
             ]);
             byte[] served = [];
-            mistakes.Try(() => served = ServedTables.Compile(Path.Combine(worldFolder, "server"), world.Master));
+            mistakes.Try(() => served = ServedTables.Compile(world));
             if (Mistakes.Count > 0) return false;
             var archives = Describe(builds);
             if (Mistakes.Count > 0) return false;

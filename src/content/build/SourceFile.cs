@@ -7,6 +7,8 @@ namespace Vantrel.Content.Build;
 /// <summary>A file of the world. Its place is told relative to the world's folder.</summary>
 public sealed class SourceFile(string root, string fullPath)
 {
+    static readonly EnumerationOptions everywhere = new() { RecurseSubdirectories = true, IgnoreInaccessible = false };
+
     string? text, checksum;
 
     public string FullPath { get; } = fullPath;
@@ -16,8 +18,17 @@ public sealed class SourceFile(string root, string fullPath)
     public string Extension { get; } = Path.GetExtension(fullPath);
     public string Stem { get; } = Path.GetFileNameWithoutExtension(fullPath);
     public string Checksum => checksum ??= Convert.ToHexString(SHA256.HashData(Bytes).AsSpan(0, 16));
-    public byte[] Bytes => File.ReadAllBytes(FullPath);
+    /// <summary>Without the mark that some editors put before a text.</summary>
+    public byte[] Bytes =>
+        File.ReadAllBytes(FullPath) is var all && all is [0xef, 0xbb, 0xbf, .. var marked] ? marked : all;
     public string Text => text ??= File.ReadAllText(FullPath, Encoding.UTF8);
+
+    /// <summary>
+    /// Everything below a folder, but not what is hidden or what editors lay beside an open file: "kona.ui~".
+    /// </summary>
+    public static IEnumerable<string> PathsIn(string folder, string pattern = "*") =>
+        Directory.EnumerateFiles(folder, pattern, everywhere)
+            .Where(static path => Path.GetFileName(path) is not ([.., '~'] or ['#', ..]));
 
     /// <summary>The first line that speaks of the first of these names that it has; 0 for none.</summary>
     public int LineOf(params ReadOnlySpan<string> names)

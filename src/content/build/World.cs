@@ -35,7 +35,7 @@ public sealed class World
     /// <exception cref="ContentException">A drawing or template can't be read, or two share a name.</exception>
     public static World Open(string folder)
     {
-        var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+        var files = SourceFile.PathsIn(folder)
             .Where(static path => !path.EndsWith(".md", StringComparison.Ordinal)).Order(StringComparer.Ordinal)
             .Select(path => new SourceFile(folder, path)).ToList();
         var palette = files.Find(static file => file.Place == "palette.txt")

@@ -24,8 +24,8 @@ sealed class WorldGlance(string worldFolder, string target)
     string Take()
     {
         var text = new StringBuilder();
-        foreach (var file in new DirectoryInfo(worldFolder).EnumerateFiles("*", SearchOption.AllDirectories)
-            .OrderBy(static file => file.FullName, StringComparer.Ordinal))
+        foreach (var file in SourceFile.PathsIn(worldFolder).Order(StringComparer.Ordinal)
+            .Select(static path => new FileInfo(path)))
             text.Append('\n').Append(file.FullName).Append(' ').Append(file.Length).Append(' ')
                 .Append(file.LastWriteTimeUtc.Ticks);
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));

@@ -15,8 +15,7 @@ static class CampaignCheck
         from shop in (string[])["CAMPAIGN_SHOP", "CAMPAIGN_SP_SHOP"]
         from schedule in world.Tables($"{shop}_SCHEDULE_MST")
         from row in schedule.Rows
-        let cell = schedule.Cell(row, $"{shop}_GROUP_ID")
-        let shelf = world.Master.Names.TryGet(cell.TrimStart('@'), out var number) ? $"{number}" : cell
+        let shelf = world.Master.Names.ValueOf(schedule.Cell(row, $"{shop}_GROUP_ID"))
         let products = master[$"{shop}_MST"].Where(product => product[$"{shop}_GROUP_ID"] == shelf)
             .Select(product => product[$"{shop}_ID"]).ToHashSet()
         let named = schedule.Cell(row, Banners).Split('@').Select(static banner => banner.Split(':')[0]).ToHashSet()

@@ -119,5 +119,5 @@ static class CellForm
     static bool IsNumber(string text, out int number) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
 
-    static bool IsDecimal(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out _);
+    static bool IsDecimal(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
 }

@@ -29,6 +29,14 @@ sealed partial class LuaCalls
     /// <summary>Names that stand elsewhere than in calls: functions, parameters, variables.</summary>
     public HashSet<string> Meant { get; } = [];
 
+    /// <summary>The scripts that this one asks for by name.</summary>
+    public IEnumerable<(string Name, int Line)> Libraries =>
+        from call in tokens.Index()
+        where call.Item.Text == "require"
+        let name = tokens.Skip(call.Index + 1).SkipWhile(static token => token.Text == "(").FirstOrDefault()
+        where name.Text is ['"' or '\'', ..]
+        select (name.Text[1..^1], name.Line);
+
     /// <summary>Each with its arguments, as far as they are plain numbers.</summary>
     public IEnumerable<(string Function, int Line, List<int?> Arguments)> All()
     {

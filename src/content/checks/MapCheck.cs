@@ -3,14 +3,16 @@ using System.Text;
 using System.Text.Json;
 using Tessary.AreaMap;
 using Tessary.Master;
+using Tessary.UI.EventDungeon;
 using Vantrel.Content.Build;
 using Vantrel.Content.Sheets;
+using Vantrel.Platform;
 
 namespace Vantrel.Content.Checks;
 
 /// <summary>
 /// The layout of a world's map. The game passes over what it doesn't know, so a mistyped name or id would make a place
-/// vanish.
+/// vanish, and nobody would find what has none.
 /// </summary>
 static class MapCheck
 {
@@ -19,11 +21,36 @@ static class MapCheck
     static readonly JsonReaderOptions options =
         new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
-    public static IEnumerable<ContentException> Run(World world, MasterTables master) =>
-        from file in world.Files
-        where file.Stem.StartsWith(Layout, StringComparison.Ordinal) && file.Extension == ".json"
-        from mistake in Check(file, master)
-        select mistake;
+    static readonly (string Table, Func<AreaMapData, IEnumerable<int>> Ids)[] things =
+    [
+        ("DUNGEON_MST", static map => map.dungeonInfos.Select(static dungeon => dungeon.DungeonId)),
+        ("SOUL_SPOT_MST", static map => map.soulSpotInfos.Select(static spot => spot.SoulSpotId)),
+        ("GOLD_MINE_MST", static map => map.goldMineInfos.Select(static mine => mine.GoldMineID)),
+        ("AREA_FACILITY_MST", static map => map.facilityInfos.Select(static facility => facility.FacilityId)),
+        ("AREA_TREASURE_MST", static map => map.treasureInfos.Select(static treasure => treasure.TreasureId)),
+        ("AREA_OBJECT_MST", static map => map.areaObjectInfos.Select(static found => found.ObjectId)),
+    ];
+
+    public static IEnumerable<ContentException> Run(World world, MasterTables master)
+    {
+        var layouts = world.Files.Where(static file =>
+            file.Stem.StartsWith(Layout, StringComparison.Ordinal) && file.Extension == ".json").ToList();
+        var mistakes = layouts.SelectMany(layout => Check(layout, master)).ToList();
+        return mistakes.Count > 0 || layouts.Count == 0
+            ? mistakes
+            : CheckPlaces(layouts.ConvertAll(static layout => Json.Read<AreaMapData>(layout.Text)), master);
+    }
+
+    static IEnumerable<ContentException> CheckPlaces(List<AreaMapData> maps, MasterTables master) =>
+        from thing in things
+        let placed = maps.SelectMany(thing.Ids).ToHashSet()
+        from row in master[thing.Table]
+        where !placed.Contains(row.Number(SheetSchema.All[thing.Table].KeyColumns[0].Name)) && !IsElsewhere(row)
+        select row.Mistake("it has no place in the map's layout");
+
+    /// <summary>Dungeons of events, and those that a story or a unit's page leads to.</summary>
+    static bool IsElsewhere(WrittenRow row) =>
+        row.Cells.ContainsKey("DUNGEON_ID") && row.Number("AREA_ID") is 0 or UIEventDungeonConst.EventAreaId;
 
     static List<ContentException> Check(SourceFile file, MasterTables master)
     {

@@ -40,7 +40,7 @@ public static class MasterCheck
             CheckGrowth(master), CheckExplanations(master), CheckSoundGroups(master),
             CheckProcesses(master), BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
             RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master), FeatCheck.Run(master),
-            OnceCheck.Run(master), StepCheck.Run(master), TeachingCheck.Run(master),
+            OnceCheck.Run(master), StepCheck.Run(master), TeachingCheck.Run(master), PartnerCheck.Run(master),
             CheckLeagues(master), CheckLessons(master),
         ];
         return checks.SelectMany(static check => check);

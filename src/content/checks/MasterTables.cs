@@ -11,6 +11,10 @@ public sealed class MasterTables(IReadOnlyDictionary<string, IReadOnlyList<Writt
 
     public bool Has(string table, int id) => Find(table, id) is not null;
 
+    /// <summary>A number of the define table; 0 when it isn't there.</summary>
+    public int Define(string key) =>
+        this["DEFINE_MST"].FirstOrDefault(row => row["DEFINE_KEY"] == key)?.Number("DEFINE_VALUE") ?? 0;
+
     /// <summary>The first row with that id, which stands in the first column of the key.</summary>
     public WrittenRow? Find(string table, int id)
     {

@@ -13,8 +13,7 @@ static class MissionCheck
     {
         var numbers = master["QUEST_MISSION_MST"]
             .ToLookup(static mission => mission.Number("QUEST_ID"), static mission => mission.Number("MISSION_NO"));
-        var lesson = master["DEFINE_MST"].FirstOrDefault(static row => row["DEFINE_KEY"] == DEFINE_INITIAL_QUEST_ID)
-            ?.Number("DEFINE_VALUE");
+        var lesson = master.Define(DEFINE_INITIAL_QUEST_ID);
         return
             from quest in master["QUEST_MST"]
             where quest.Number("QUEST_TYPE") == (int)QuestType.QuestTypeBattle

@@ -40,6 +40,9 @@ static partial class ScriptCheck
         .. LuaBinder.Describe<QuestLuaExecuter>(),
     ];
 
+    static readonly ILookup<string, string[]> parameters = Functions.ToLookup(
+        static function => function.Split('(')[0], static function => function.TrimEnd(')').Split('(')[1].Split(", "));
+
     public static IEnumerable<ContentException> Run(World world)
     {
         var file = Path.Combine(world.Folder, ReadMe);
@@ -56,27 +59,50 @@ static partial class ScriptCheck
     {
         var scripts = world.Files.Where(static file => file.Extension == Script)
             .Select(static file => (File: file, Calls: new LuaCalls(file.Text))).ToList();
-        var parameters = Functions.ToLookup(static function => function.Split('(')[0],
-            static function => function.TrimEnd(')').Split('(')[1].Split(", "));
-        var shared = scripts.Where(static script => script.File.Stem.EndsWith(Library, StringComparison.Ordinal))
-            .SelectMany(static script => script.Calls.Meant)
-            .Concat(parameters.Select(static function => function.Key)).Concat(always).ToHashSet();
-        return
-            from script in scripts
-            from call in script.Calls.All()
-            let fault = shared.Contains(call.Function) || script.Calls.Meant.Contains(call.Function)
-                ? FaultOf(call.Function, call.Arguments, script.File.Stem)
-                : $"no function is called {call.Function}"
-                    + Likeness.Hint(call.Function, shared.Union(script.Calls.Meant))
-            where fault is not null
-            select new ContentException(script.File.Place, call.Line, fault);
-
-        string? FaultOf(string function, List<int?> arguments, string script) =>
-            parameters[function].SelectMany(names => names.Zip(arguments))
-                .Select(argument => CheckId(argument.First.Trim('[', ']'), argument.Second, master))
-                .FirstOrDefault(static fault => fault is not null)
-            ?? (function == "ChangePhase" && arguments is [{ } phase, ..] ? CheckPhase(phase, script, master) : null);
+        var libraries = scripts.Where(static script => script.File.Stem.EndsWith(Library, StringComparison.Ordinal))
+            .ToDictionary(static script => script.File.Stem, static script => script.Calls);
+        foreach (var (file, calls) in scripts)
+        {
+            if (calls.Libraries.FirstOrDefault(library => !libraries.ContainsKey(library.Name)) is { Line: > 0 } odd)
+            {
+                yield return new ContentException(file.Place, odd.Line,
+                    $"no library is called {odd.Name}" + Likeness.Hint(odd.Name, libraries.Keys));
+                continue;
+            }
+            var known = KnownTo(calls, libraries);
+            foreach (var (function, line, arguments) in calls.All())
+                if ((known.Contains(function) ? FaultOf(function, arguments, file.Stem, master)
+                    : Unknown(function, known, libraries)) is { } fault)
+                    yield return new ContentException(file.Place, line, fault);
+        }
     }
+
+    /// <summary>With what its libraries have, and theirs.</summary>
+    static HashSet<string> KnownTo(LuaCalls script, Dictionary<string, LuaCalls> libraries)
+    {
+        var (known, read) = (parameters.Select(static function => function.Key).Concat(always).ToHashSet(),
+            new HashSet<LuaCalls>());
+        var open = new Stack<LuaCalls>([script]);
+        while (open.TryPop(out var next))
+        {
+            if (!read.Add(next)) continue;
+            known.UnionWith(next.Meant);
+            foreach (var (name, _) in next.Libraries)
+                if (libraries.TryGetValue(name, out var library)) open.Push(library);
+        }
+        return known;
+    }
+
+    static string Unknown(string function, HashSet<string> known, Dictionary<string, LuaCalls> libraries) =>
+        libraries.FirstOrDefault(library => library.Value.Meant.Contains(function)).Key is { } home
+            ? $"{function} needs the line: require \"{home}\""
+            : $"no function is called {function}" + Likeness.Hint(function, known);
+
+    static string? FaultOf(string function, List<int?> arguments, string script, MasterTables master) =>
+        parameters[function].SelectMany(names => names.Zip(arguments))
+            .Select(argument => CheckId(argument.First.Trim('[', ']'), argument.Second, master))
+            .FirstOrDefault(static fault => fault is not null)
+        ?? (function == "ChangePhase" && arguments is [{ } phase, ..] ? CheckPhase(phase, script, master) : null);
 
     static string? CheckId(string parameter, int? id, MasterTables master) =>
         id is null or 0 || !tables.TryGetValue(parameter, out var table) || master.Has(table, id.Value)

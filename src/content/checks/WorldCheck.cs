@@ -14,7 +14,7 @@ static class WorldCheck
         {
             var master = new MasterTables(world.Master.Rows);
             foreach (var mistake in MapCheck.Run(world, master).Concat(ScriptCheck.Run(world, master))
-                .Concat(CampaignCheck.Run(world, master)))
+                .Concat(CampaignCheck.Run(world, master)).Concat(ScheduleCheck.Run(world, master)))
                 mistakes.Add(mistake);
         });
         IEnumerable<ContentException>[] checks =

@@ -14,7 +14,8 @@ public sealed class RowNames
     /// <summary>False when the name is taken.</summary>
     public bool Add(string name, int number) => numbers.TryAdd(name, number);
 
-    public bool TryGet(string name, out int number) => numbers.TryGetValue(name, out number);
+    /// <summary>Of a cell that names a single row or none; one that names nothing stays as it is.</summary>
+    public string ValueOf(string cell) => numbers.TryGetValue(cell.TrimStart('@'), out var number) ? $"{number}" : cell;
 
     /// <summary>Words joined by dots, a small letter first.</summary>
     public static bool IsName(string text) => NameLength(text) == text.Length && text.Length > 0;

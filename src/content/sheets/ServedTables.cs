@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using Tessary;
 using Tessary.Connect;
+using Vantrel.Content.Build;
 using Vantrel.Content.Checks;
 
 namespace Vantrel.Content.Sheets;
@@ -21,18 +22,17 @@ public static class ServedTables
 
     static readonly TimeSpan japan = TimeSpan.FromHours(9);
 
-    /// <param name="master">Where the schedules' shops, draws and events stand.</param>
     /// <returns>All tables in the form in which replies hold them.</returns>
     /// <exception cref="ContentException">A source has a mistake.</exception>
     /// <exception cref="AggregateException">They have several.</exception>
-    public static byte[] Compile(string folder, CompiledSheets master)
+    public static byte[] Compile(World world)
     {
-        var rows = new MasterTables(master.Rows);
+        // Where the schedules' shops, draws and events stand.
+        var rows = new MasterTables(world.Master.Rows);
         var (tables, mistakes) = (new OrderedDictionary<string, JsonKeyValue>(), new MistakeList());
-        if (Directory.Exists(folder))
-            foreach (var file in Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal))
-                mistakes.Try(() => tables.Add(CodeOf("T_" + Path.GetFileNameWithoutExtension(file), file),
-                    Read(new TableSource(file), master.Names, rows, mistakes)));
+        foreach (var file in world.Files.Where(static file => file.Place == $"server/{file.Stem}.tsv"))
+            mistakes.Try(() => tables.Add(CodeOf("T_" + file.Stem, file.FullPath),
+                Read(new TableSource(file.FullPath), world.Master.Names, rows, mistakes)));
         mistakes.ThrowAny();
         return EnvelopeCodec.EncodeBody(tables);
     }

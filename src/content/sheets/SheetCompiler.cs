@@ -1,4 +1,5 @@
 using Tessary.Master;
+using Vantrel.Content.Build;
 
 namespace Vantrel.Content.Sheets;
 
@@ -37,7 +38,7 @@ public static class SheetCompiler
         var names = new RowNames();
         var tables = SheetSchema.All.ToDictionary(static schema => schema.Key,
             schema => new TableCompiler(schema.Value, names, mistakes));
-        var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories) : [];
+        var files = Directory.Exists(folder) ? SourceFile.PathsIn(folder, "*.tsv") : [];
         foreach (var file in files.Order(StringComparer.Ordinal))
             if (tables.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
                 mistakes.Try(() => table.Add(new TableSource(file)));

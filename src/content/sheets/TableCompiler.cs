@@ -21,9 +21,11 @@ sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mista
     public void Add(TableSource source)
     {
         sources.Add(source);
-        foreach (var column in source.Columns)
-            if (column != NameColumn && !schema.SourceColumns.Any(known => known.Name == column))
-                mistakes.Add(source.Mistake(source.HeaderLine, $"{schema.SheetName} has no column {column}"));
+        var known = schema.SourceColumns.Select(static column => column.Name).Append(NameColumn).ToList();
+        foreach (var column in source.Columns.Except(known))
+            mistakes.Add(source.Mistake(source.HeaderLine, column.Contains(' ')
+                ? "the columns must stand apart by tabs"
+                : $"{schema.SheetName} has no column {column}" + Likeness.Hint(column, known)));
         foreach (var row in source.Rows)
             if (TakeName(source, row) is { } fault) mistakes.Add(source.Mistake(row.Line, fault));
     }

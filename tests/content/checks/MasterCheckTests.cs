@@ -57,6 +57,7 @@ public sealed class MasterCheckTests : IDisposable
         "(3): QUEST_MISSION_MST has no mission 1 for it")]
     [InlineData("UNIT_DRESS_MST", "UNIT_DRESS_ID\tLIST_DISP\tPERSONAL_SKILL\n1\t1\t7",
         "(2): PERSONAL_SKILL: no piece of its board teaches 7")]
+    [InlineData("BULLET_MST", "BULLET_ID\n1", "(2): BULLET_LV_INFO_MST has no row for it")]
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
         "(3): PHASE_NO counts from 1 without gaps; 2 is missing")]

@@ -18,6 +18,8 @@ public sealed class SlipTests : IDisposable
     [InlineData(Map, "{ \"areaInfos\": [] }\n}", "(2): '}' is invalid after a single JSON value.")]
     [InlineData(Script, "function start()\n  atack(2)\nend\nfunction attack() end",
         "(2): no function is called atack; did you mean attack?")]
+    [InlineData(Script, "attack(2)", "(1): attack needs the line: require \"aiCommon\"")]
+    [InlineData(Script, "require 'aiComon'\nattack(2)", "(1): no library is called aiComon; did you mean aiCommon?")]
     [InlineData(Script, "local guest = 7\nAddNpc(guest, 1)", "(2): NPC_MST has no row 7")]
     [InlineData(Script, "DrawText(GetText(7))", "(1): UI_MSG_MST has no row 7")]
     [InlineData(Script, "function start()\n  = 2\nend", "(2): unexpected symbol near '='")]
@@ -35,6 +37,7 @@ public sealed class SlipTests : IDisposable
     public void EachIsToldWithItsPlace(string file, string text, string mistake)
     {
         Write("palette.txt", "ink #000000");
+        Write("archives/lua/aiCommon.lua", "function attack() end");
         Write(file, text);
         var builder = new ContentBuilder(Path.Combine(folder, "world"), Path.Combine(folder, "out"));
         Assert.False(builder.Run());

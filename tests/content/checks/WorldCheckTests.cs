@@ -49,6 +49,33 @@ public sealed class WorldCheckTests : IDisposable
                 "master/DUNGEON_MST.tsv(2): archive ui has no \"ot_quest_tab_icon_000003\""], Build());
     }
 
+    [Fact]
+    public void WhatNobodyCouldComeToIsTold()
+    {
+        Write("palette.txt", "ink #000000");
+        Write("archives/areamap/AreaMapData_1.json", "{}");
+        Write("server/GACHA_SCHEDULE_MST.tsv", "GACHA_ID");
+        Write("server/DUNGEON_EVENT_SCHEDULE_MST.tsv", "DUNGEON_EVENT_TYPE\tDUNGEON_ID\n4\t2");
+        Write("master/GACHA_MST.tsv", "GACHA_ID\n7");
+        Write("master/AREA_MST.tsv", "AREA_ID\n1\n900");
+        Write("master/DUNGEON_MST.tsv", "DUNGEON_ID\tAREA_ID\n1\t1\n2\t900");
+        var mistakes = string.Join("\n", Build());
+        Assert.Contains("master/GACHA_MST.tsv(2): no row of GACHA_SCHEDULE_MST has this GACHA_ID", mistakes);
+        Assert.Contains("master/DUNGEON_MST.tsv(2): it has no place in the map's layout", mistakes);
+        Assert.Contains("master/DUNGEON_MST.tsv(3): no row of DUNGEON_EVENT_SCHEDULE_MST opens it", mistakes);
+    }
+
+    /// <summary>They mark a text's beginning, and lay files of their own beside it.</summary>
+    [Fact]
+    public void WhatEditorsAddIsPassedOver()
+    {
+        Write("palette.txt", "ink #000000");
+        Write("archives/areamap/AreaMapData_1.json", "\ufeff{}");
+        foreach (var trace in (string[])["lua/.drop.lua.swp", "lua/drop.lua~", "lua/#drop.lua#", ".idea/drop.xml"])
+            Write($"archives/{trace}", "?");
+        Assert.Empty(Build());
+    }
+
     IEnumerable<string> Build()
     {
         var builder = new ContentBuilder(Path.Combine(folder, "world"), Path.Combine(folder, "out"));

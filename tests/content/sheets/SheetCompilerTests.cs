@@ -25,8 +25,7 @@ public sealed class SheetCompilerTests : IDisposable
         var quest = quests.Single();
         Assert.Equal((101, "1:102:0@2:101:1"), (quest.RELATED_DRESS, quest.NPC_INFOValue(quests)));
         Assert.Equal("me@x.y @now", quest.NAMEValue(quests));
-        Assert.True(sheets.Names.TryGet("unit.rival", out var rival));
-        Assert.Equal(102, rival);
+        Assert.Equal("102", sheets.Names.ValueOf("@unit.rival"));
     }
 
     [Fact]

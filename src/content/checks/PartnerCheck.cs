@@ -1,0 +1,26 @@
+using Vantrel.Content.Sheets;
+
+namespace Vantrel.Content.Checks;
+
+/// <summary>Finds things that lack a part which stands in a table of its own: an outfit without levels, say.</summary>
+static class PartnerCheck
+{
+    static readonly (string Table, string[] Partners)[] tables =
+    [
+        ("UNIT_DRESS_MST", ["UNIT_DRESS_LIMITBREAK_MST", "UNIT_DRESS_AWAKE_MST", "UNIT_DRESS_PROFILE_MST"]),
+        ("ARK_MST", ["ARK_LV_MST", "ARK_PURITY_MST"]), ("BULLET_MST", ["BULLET_LV_INFO_MST"]),
+        ("SOUL_SPOT_MST", ["SOUL_SPOT_LV_MST"]), ("GOLD_MINE_MST", ["GOLD_MINE_LV_MST"]),
+        ("ITEM_EQUIP_MST", ["ITEM_EQUIP_EXPLAIN_MST"]), ("ITEM_MATERIAL_MST", ["ITEM_MATERIAL_EXPLAIN_MST"]),
+        ("ITEM_IMPORTANT_MST", ["ITEM_IMPORTANT_EXPLAIN_MST"]),
+        ("ITEM_UNIT_SOUL_MST", ["ITEM_UNIT_SOUL_EXPLAIN_MST"]), ("BEAST_MST", ["BEAST_EXPLAIN_MST"]),
+    ];
+
+    public static IEnumerable<ContentException> Run(MasterTables master) =>
+        from entry in tables
+        let key = SheetSchema.All[entry.Table].KeyColumns[0].Name
+        from partner in entry.Partners
+        from row in master[entry.Table]
+        // Outfits that no list shows never grow.
+        where row["LIST_DISP"] != "0" && !master.Has(partner, row.Number(key))
+        select row.Mistake($"{partner} has no row for it");
+}
