@@ -98,6 +98,9 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
         base.OnBackKey();
     }
 
+    /// <summary>What was typed would be lost.</summary>
+    public override void OnTapBeside() { }
+
     protected override void OnHide()
     {
         if (endCallback != null) endCallback(inputFields[0].input.Text, inputFields[1].input.Text);

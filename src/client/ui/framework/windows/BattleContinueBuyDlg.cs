@@ -27,6 +27,9 @@ public class BattleContinueBuyDlg : UICommonWindow
         StartModal("", LayerTypes.Custom, true);
     }
 
+    /// <summary>Without an answer the battle is lost.</summary>
+    public override void OnTapBeside() { }
+
     protected override void OnCloseCallback()
     {
         base.OnCloseCallback();

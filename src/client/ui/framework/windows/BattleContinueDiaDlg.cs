@@ -36,6 +36,9 @@ public class BattleContinueDiaDlg : UICommonWindow
 
     public override void Close() => OnCloseCallback();
 
+    /// <summary>Without an answer the battle is lost.</summary>
+    public override void OnTapBeside() { }
+
     protected override void OnCloseCallback()
     {
         base.OnCloseCallback();

@@ -131,6 +131,14 @@ public class UICommonWindow : Component
 
     public virtual void OnBackKey() => Close();
 
+    /// <summary>Leaves a window that offers a way back. One that asks for a choice waits for it.</summary>
+    public virtual void OnTapBeside()
+    {
+        if (closeButton is not { Exists: true, Owner.Active: true }) return;
+        UISound.Play(SeId.Back);
+        OnCloseCallback();
+    }
+
     /// <summary>Nobody waits for a window that was switched off or went with its scene.</summary>
     protected override void OnDisabled()
     {

@@ -63,6 +63,14 @@ public class UISimpleDialog : UICommonWindow
         else OnNOCallback();
     }
 
+    /// <summary>A notice is read; a question waits.</summary>
+    public override void OnTapBeside()
+    {
+        if (!okButton.Owner.Active || noCloseDialog) return;
+        UISound.Play(SeId.Back);
+        OnOKCallback();
+    }
+
     void Open(DialogParam param, bool isQuestion)
     {
         okButton.Owner.Active = !isQuestion;
