@@ -3,8 +3,12 @@ namespace Vantrel.Server.Quests;
 /// <summary>What a cleared quest leaves in the player's records.</summary>
 static class QuestClear
 {
-    /// <returns>Whether it was the first time, which brings the first reward.</returns>
-    public static bool Record(Exchange exchange, QuestMst quest, int battleTime = 0)
+    /// <summary>What the first clear has brought.</summary>
+    /// <param name="Newcomer">The outfit that has joined; 0 for none.</param>
+    public readonly record struct First(string Reward, int Newcomer);
+
+    /// <returns>Null for a quest that was cleared before.</returns>
+    public static First? Record(Exchange exchange, QuestMst quest, int battleTime = 0)
     {
         var (player, texts) = (exchange.Player, exchange.Rules.All<QuestMst>());
         ref var record = ref player.Quests[quest.QUEST_ID];
@@ -12,18 +16,25 @@ static class QuestClear
         if (isFirst) (record.FirstClearDate, record.FirstClearLv) = (exchange.Time.Day, player.Team.Value.Lv);
         if (battleTime > 0 && (record.ClearBestTime == 0 || battleTime < record.ClearBestTime))
             record.ClearBestTime = battleTime;
-        if (isFirst)
-        {
-            exchange.Goods.Grant(quest.FIRST_REWARDValue(texts));
-            if (JoiningDress(quest, exchange.Rules) is > 0 and var dress)
-                exchange.Goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);
-        }
+        First? first = isFirst ? Reward(exchange, quest) : null;
         exchange.Progress.TurnOn(quest.SWITCH_COMPValue(texts));
         exchange.Progress.AddExperience(quest.REWARD_EXP);
-        return isFirst;
+        return first;
     }
 
-    /// <summary>0 when nobody joins the player after the quest.</summary>
-    public static int JoiningDress(QuestMst quest, MasterRules rules) =>
-        Numbers.List(quest.JOIN_UNIT_DRESS_INFOValue(rules.All<QuestMst>()), ':') is [not 0, var dress] ? dress : 0;
+    /// <summary>Who was drawn before she joins brings what any duplicate does.</summary>
+    static First Reward(Exchange exchange, QuestMst quest)
+    {
+        var (quests, dresses) = (exchange.Rules.All<QuestMst>(), exchange.Rules.All<UnitDressMst>());
+        var reward = quest.FIRST_REWARDValue(quests) ?? "";
+        var dress = Numbers.List(quest.JOIN_UNIT_DRESS_INFOValue(quests), ':') is [not 0, var joining] ? joining : 0;
+        if (dress != 0 && exchange.Player.Dresses.Has(dress))
+        {
+            var substitute = exchange.Rules.Get<UnitDressMst>(dress).Row.DUPLICATE_GET_ITEMValue(dresses);
+            (reward, dress) = ($"{reward},{substitute}".Trim(','), 0);
+        }
+        exchange.Goods.Grant(reward);
+        if (dress != 0) exchange.Goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);
+        return new(reward, dress);
+    }
 }

@@ -63,7 +63,9 @@ public sealed class ResultTests : PlayedGame
         DecideWave(isWin: true);
         DecideWave(isWin: true);
         Skip(() => play.Sees("クエストクリア！"));
-        PressUntil(() => SceneObject.FindComponent<UIArkDetail>() != null, [.. onward, "FirstGetPage(Clone)", "もどる"]);
+        // Mio has joined before, so she isn't welcomed again.
+        See("ミオの想い");
+        PressUntil(() => SceneObject.FindComponent<UIArkDetail>() != null, onward);
         PressUntil(() => play.CanTap("OkButton"), "screen");
         PressUntil(() => SceneObject.FindComponent<UIArkDetail>() == null, "OkButton", "screen", "もどる");
         LeaveResult();

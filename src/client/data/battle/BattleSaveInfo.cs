@@ -35,6 +35,9 @@ public sealed class BattleSaveInfo
     /// <summary>All the player's arks that a duplicate could still make pure.</summary>
     public readonly List<int> ImpureArks = [];
 
+    /// <summary>All that the player has.</summary>
+    public readonly List<int> Outfits = [];
+
     /// <summary>Completes the units listed with what the player has of them now.</summary>
     public void CollectInfo()
     {
@@ -42,6 +45,7 @@ public sealed class BattleSaveInfo
         UserTeamInfo = store.UserTeamInfo;
         foreach (var (arkId, ark) in store.UserItem.ArkInfoList)
             if (ark.Purity < MasterUtil.GetArkMst(arkId).MAX_PURITY) ImpureArks.Add(arkId);
+        Outfits.AddRange(store.UserUnit.PublicInfo.UnitDressInfoList.Keys);
         var deck = store.UserUnit.GetDeckInfo(store.UserActualInfo.DeckNo, UIDeckData.DeckType.Quest);
         var units = DeckSlots.Read(deck.UnitInfo);
         var arks = DeckSlots.Read(deck.ArkInfo);

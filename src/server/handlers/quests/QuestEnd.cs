@@ -56,11 +56,10 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
             growth.AddExperience(player.Units[member.UnitId].UnitDressID, result.ExpSingle);
             if (member.ArkId != 0) learning.AddPoints(member.UnitId, member.ArkId, result.ApTotalAdd);
         }
-        if (QuestClear.Record(exchange, quest, battleTime))
+        if (QuestClear.Record(exchange, quest, battleTime) is { } first)
         {
-            result.RewardFirstclearValue = quest.FIRST_REWARDValue(texts) ?? "";
-            if (QuestClear.JoiningDress(quest, rules) is > 0 and var dress)
-                result.RewardFirstUnitDressValue = $"{dress}";
+            result.RewardFirstclearValue = first.Reward;
+            if (first.Newcomer != 0) result.RewardFirstUnitDressValue = $"{first.Newcomer}";
         }
         MonsterBook.Record(exchange, result.MonsterIdKnockdownValue);
         var began = exchange.Time.At(unchecked((uint)player.Running.Value.StartTime));

@@ -15,7 +15,7 @@ sealed class StoryEnd() : RequestHandler(URL_QUEST_ADV)
             throw Refusal.NotNow;
         exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
         if (!LimitedEvents.Remembers(exchange, quest.DUNGEON_ID)) EventDungeons.Admit(exchange, quest.DUNGEON_ID);
-        story.FirstClear = QuestClear.Record(exchange, quest) ? "1" : "0";
+        story.FirstClear = QuestClear.Record(exchange, quest) is null ? "0" : "1";
         exchange.Tell<T_OPE_QUEST, OpeQuest>(story);
     }
 }

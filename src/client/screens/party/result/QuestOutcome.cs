@@ -38,7 +38,15 @@ public sealed class QuestOutcome
     {
         var quest = MasterUtil.GetQuestMst(new PackedText(Store.OpeQuest.QuestId).Number(0));
         var texts = MasterUtil.GetQuestMstAccessor();
+        var reward = quest.FIRST_REWARDValue(texts) ?? "";
         var joining = new PackedText(quest.JOIN_UNIT_DRESS_INFOValue(texts));
+        var newcomer = joining.Number(0) != 0 ? joining.Number(1) : 0;
+        if (Store.BattleSaveInfo.Outfits.Contains(newcomer))
+        {
+            var substitute = MasterUtil.GetUnitDressMst(newcomer)
+                .DUPLICATE_GET_ITEMValue(MasterUtil.GetUnitDressMstAccessor());
+            (reward, newcomer) = ($"{reward},{substitute}", 0);
+        }
         var party = new BattleSaveInfo();
         foreach (var unit in Store.DeckToPartyInfo(Store.UserActualInfo.DeckNo, out _, out _, UIDeckData.DeckType.Quest)
             .Values)
@@ -50,8 +58,8 @@ public sealed class QuestOutcome
             Result = new()
             {
                 QuestId = quest.QUEST_ID,
-                RewardFirstclearValue = quest.FIRST_REWARDValue(texts) ?? "",
-                RewardFirstUnitDressValue = joining.Number(0) != 0 ? $"{joining.Number(1)}" : "",
+                RewardFirstclearValue = reward,
+                RewardFirstUnitDressValue = newcomer != 0 ? $"{newcomer}" : "",
             },
             PureArks = PurifiedUntil(party),
             Party = party.UnitList.ConvertAll(static unit => (unit, unit)),
