@@ -131,6 +131,7 @@ public sealed partial class UIGachaResultPage
     void FinishReveal()
     {
         isResultEffectComplete = true;
+        duplicateNote.Active = Icons.Any(static icon => icon.IconData.IsDuplicate);
         Common.OpenItemOverflowInfoDialog(null);
         ButtonFade(1, ButtonFadeTime);
         var music = MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME);

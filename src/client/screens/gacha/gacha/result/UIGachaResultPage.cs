@@ -17,6 +17,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     [Authored] SceneObject bonusUiRoot, medalRoot, redCrystalRoot;
     [Authored] Image medalIcon;
     [Authored] Label medalCount, redCrystalCount, needCrystalCount;
+    [Authored("what becomes of duplicates")] SceneObject duplicateNote;
     [Authored("draws again")] CanvasGroup exeBtnRoot;
     [Authored] CanvasGroup okBtnRoot;
     [Authored] UIProxyButton exeBtn, okBtn;
@@ -135,6 +136,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     void ShowReleaseIcon(GachaLotResult result)
     {
         var prizes = UIGachaResultIcon.ResultIconData.Read(result);
+        duplicateNote.Active = false;
         iconCount = Math.Min(prizes.Length, iconPositionList.Length);
         while (iconList.Count < iconCount)
             iconList.Add(UIGachaResultIcon.CreateInstance(GachaResultIconTemplate, oneTopIconPos));
