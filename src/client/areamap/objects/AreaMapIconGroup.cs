@@ -21,6 +21,7 @@ public sealed class AreaMapIconGroup : MapButton
     [Authored("name, type and status; gone in the far view")] SceneObject signs;
     [Authored] UIRect statusRoot;
     [Authored("the story goes on here")] SceneObject mainStoryMark;
+    [Authored("something waits to be found")] SceneObject secretMark;
     [Authored("reaches up to that mark")] UIRect touchArea;
     [Authored("by the campaign's kind, from 1")] ChangeSpriteImage campaingImage;
     [Authored] SceneObject subImage, shopImage, conquestImage;
@@ -106,7 +107,7 @@ public sealed class AreaMapIconGroup : MapButton
     public void SpecialEffectDestroy()
     {
         if (specialEffect != null) Destroy(specialEffect.Owner);
-        IsHidden = false;
+        secretMark.Active = IsHidden = false;
         DataManager.Instance.AddUpdateSwitch(dispValue);
     }
 
@@ -136,10 +137,11 @@ public sealed class AreaMapIconGroup : MapButton
         statusAnim.IgnoresGroupAlpha = false;
     }
 
-    /// <summary>Only a glitter tells that something is there.</summary>
+    /// <summary>Only a glitter and a mark tell that something is there.</summary>
     void Hide(Transform effectRoot)
     {
         AlphaZero();
+        secretMark.Active = true;
         var common = CommonUIManager.Instance;
         if (common.GetCommonEffect(CommonEffectType.Debris) is not { } debris) return;
         specialEffect = common.CreateEffect(debris, effectRoot, null, new(DebrisScale), Layers.NameOf(Owner.Layer));
