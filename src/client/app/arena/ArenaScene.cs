@@ -76,6 +76,7 @@ public sealed partial class ArenaScene : ArenaPageScene
             showBackButton = PageContext.ShowMode.Show,
             showHeader = PageContext.ShowMode.Show,
             showFooter = PageContext.ShowMode.Hide,
+            showHideGroup = PageContext.ShowMode.Show,
         });
         SetupView();
         top.Setup(this);

@@ -43,6 +43,8 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
             showBackButton = PageContext.ShowMode.Show,
             showHeader = PageContext.ShowMode.Show,
             showFooter = withFooter ? PageContext.ShowMode.Show : PageContext.ShowMode.Hide,
+            // Arks cost souls, and the header tells how many there are.
+            showHideGroup = PageContext.ShowMode.Show,
         });
     }
 

@@ -58,6 +58,22 @@ public sealed class UIArenaSoulsIndicator : Component
             (Wording.Grouped(amount), isCost && amount > owned ? UIConst.AlertColor : Color.White);
 }
 
+/// <summary>What the last battle has won or lost.</summary>
+public sealed class UIArenaSpoils : Component
+{
+    [Authored] UIArenaTrophyIndicator trophies;
+    [Authored("out of sight where none were won")] UIArenaSoulsIndicator souls;
+
+    public void Show()
+    {
+        var (before, now) = (DataManager.Instance.ArenaStakesBefore, DataManager.Instance.ArenaStakes);
+        var won = new UIArenaMatchingData.Soul(now.BlueSouls - before.BlueSouls, now.RedSouls - before.RedSouls);
+        trophies.SetChange(now.Trophies - before.Trophies);
+        souls.SetValue(won);
+        souls.Owner.Active = won != default;
+    }
+}
+
 /// <summary>How long nobody can attack the player.</summary>
 public sealed class UIArenaShieldRemainIndicator : Component
 {

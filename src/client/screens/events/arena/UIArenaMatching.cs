@@ -43,8 +43,10 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
     /// <summary>Right after a search has succeeded.</summary>
     public void EnterModal(Action? endCallback)
     {
-        const PageContext.ShowMode Hide = PageContext.ShowMode.Hide;
-        Open(Titled(ArenaMsg.Matching) with { showBackButton = Hide }, endCallback);
+        Open(Titled(ArenaMsg.Matching) with
+        {
+            showBackButton = PageContext.ShowMode.Hide, showHideGroup = PageContext.ShowMode.Show,
+        }, endCallback);
         MyPartyInfo.Show(Store.UserInfo.HandleName, Store.UserArenaInfo.arena_league_id, Store.UserArenaInfo.trophy);
         ApplyMyDeck();
         ApplyOppenentDeck();

@@ -11,8 +11,7 @@ public sealed class UIArenaResultTop : Component
 
     [Authored] UIProxyButton nextButton;
     [Authored] UIArenaResultDetail detailUI;
-    [Authored] UIArenaTrophyIndicator trophies;
-    [Authored("out of sight where none were won")] UIArenaSoulsIndicator souls;
+    [Authored] UIArenaSpoils spoils;
 
     ArenaResultScene baseScene;
     bool isBusy, isComplete;
@@ -38,7 +37,7 @@ public sealed class UIArenaResultTop : Component
         detailUI.Setup([SumUp(0), SumUp(1)], (int)MathF.Ceiling(battle.BattleTime),
             () => isBusy = false, () => isComplete = true);
         Store.ArenaSaveInfo.Setup(0);
-        ShowSpoils();
+        spoils.Show();
 
         WatchingResultTeamInfo SumUp(int side)
         {
@@ -54,15 +53,6 @@ public sealed class UIArenaResultTop : Component
     }
 
     public void UpdateLogic() => detailUI.UpdateLogic();
-
-    void ShowSpoils()
-    {
-        var (before, now) = (Store.ArenaStakesBefore, Store.ArenaStakes);
-        var won = new UIArenaMatchingData.Soul(now.BlueSouls - before.BlueSouls, now.RedSouls - before.RedSouls);
-        trophies.SetChange(now.Trophies - before.Trophies);
-        souls.SetValue(won);
-        souls.Owner.Active = won != default;
-    }
 
     void OnNextButton()
     {

@@ -14,6 +14,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
 
     [Authored] ArenaStar[] starGroup = [], dailyStarGroup = [];
     [Authored] UIArenaCounter arenaPoint, addedArenaPoint;
+    [Authored] UIArenaSpoils spoils;
     [Authored] SkeletalAnimationController treasureBox, treasureBoxHalo;
     [Authored("comes by its default clip")] ClipPlayer treasureAnim;
     [Authored] Label treasureAcceptText;
@@ -28,6 +29,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     public override void Setup(ArenaWinResultParam param)
     {
         resultParam = param;
+        spoils.Show();
         treasureAcceptText.Text =
             Wording.Of(WasFull && param.alreadyGotBonus ? ArenaMsg.BonusTaken : ArenaMsg.BonusWaits);
         base.Setup(param);
