@@ -60,7 +60,7 @@ sealed partial class TutorialSequencer
             Lock, new(ActionType.DeckChange, new DeckChangeParam(deckNo: 0, deckIndex: 2)),
             WaitHome, WaitSceneIdle, Unlock,
             Tips(1032), FocusFooter(DeckFooter), FocusClose,
-            Tips(1033), Focus("DeckUnitGroup_0", "frame/base_frame/ark/bt_ark_icon", "frame/base_frame", new(0, -120)),
+            Tips(1033), Focus("DeckUnitGroup_0", "frame/base_frame/ark/bt_ark_icon", "frame/base_frame", new(0, -318)),
             FlgOn(ArkListSetup), FocusClose, FlgCheck(ArkListSetup),
             Lock, WaitPageTransition, WaitFrame, Unlock, FocusRegistered("Scale/icon"), FocusClose,
             Tips(1034), FocusFooter(HomeFooter), FocusClose),
@@ -97,7 +97,7 @@ sealed partial class TutorialSequencer
     static StateData FocusFooter(int place) => Focus($"footer_bt_0{place}_off", "", "Scale/bg_offline", new(0, 70));
 
     static StateData FocusRegistered(string imagePath) =>
-        new(ActionType.Focus, new FocusParam(FocusTargetType.Registered, null, "", imagePath, true, true, new(0, 70)));
+        new(ActionType.Focus, new FocusParam(FocusTargetType.Registered, null, "", imagePath, true, true, new(0, 104)));
 
     static StateData FlgOn(ControlFlg flg) => new(ActionType.FlgOn, new FlgParam(flg));
 

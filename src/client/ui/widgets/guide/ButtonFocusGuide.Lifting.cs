@@ -94,6 +94,8 @@ public partial class ButtonFocusGuide
         arrow.Active = parameter is not null;
         if (parameter is null) return;
         arrowRoot.LocalPosition = target.LocalPosition + new Vector3(parameter.offset, 0);
+        // From below it points up.
+        arrowRoot.LocalScale = new Vector3(1, parameter.offset.Y < target.Rect.YMin ? -1 : 1, 1);
         arrowRoot.SetAsLastSibling();
         arrow.Rect.AnchoredPosition = Vector2.Zero;
         arrowTweener = Tweens.To(() => arrow.Rect.AnchoredPosition.Y, SetArrowHeight, ArrowWay, SwingTime)
