@@ -8,6 +8,9 @@ static class HudUtil
     /// <summary>The display counts some times in frames of this rate, whatever the window's is.</summary>
     public const float FramesPerSecond = 60;
 
+    /// <summary>Below this share of its width a text is hard to read.</summary>
+    const float LeastNarrow = 0.85f;
+
     /// <summary>0 where there is no maximum.</summary>
     public static float Ratio(float now, float max) => max > 0 ? now / max : 0;
 
@@ -36,6 +39,18 @@ static class HudUtil
         label.Text = text;
         var (room, needed) = (label.Owner.Rect.Width, label.PreferredWidth);
         label.Transform.LocalScale = new Vector3(needed > room ? room / needed : 1, 1, 1);
+    }
+
+    /// <summary>On two lines, if one would be much narrower and the text can be parted.</summary>
+    public static void SetParted(this Label label, string text)
+    {
+        label.SetFitted(text);
+        if (label.Transform.LocalScale.X > LeastNarrow) return;
+        var middle = text.Length / 2;
+        var gaps = Enumerable.Range(1, text.Length - 1).Where(at => text[at - 1] is ' ' or '・' or '、').ToList();
+        if (gaps is []) return;
+        var gap = gaps.MinBy(at => Math.Abs(at - middle));
+        label.SetFitted($"{text[..gap].TrimEnd()}\n{text[gap..]}");
     }
 
     /// <summary>Plays a clip from its start; the default one without a name.</summary>

@@ -65,7 +65,7 @@ public class BattleUiSkillButton : CustomComponent
     protected virtual void FillSkill(BattleSkill shown, BattleUIManager.IconData iconData)
     {
         ShowSkill(true, iconData);
-        skillNameLabel.SetFitted(HudUtil.OneLine(shown.Mst.ShownName));
+        skillNameLabel.SetParted(HudUtil.OneLine(shown.Mst.ShownName));
         if (spGauge != null) spGauge.Setup(shown.Sp);
         UpdateGauge(true);
         SetDisabled(shown.IsDisabled, true);
