@@ -332,9 +332,9 @@ public sealed class AreaMapTests : PlayedGame
         See("「道のおわりのポスト」を見つけた！");
         OpenDungeon(4);
         See("宛先のない手紙");
-        Until(() => Scenes.Find("stage_hills") is not null);
+        Until(() => Scenes.Find("stage_roadend") is not null);
         Tap("もどる");
-        Until(() => Scenes.Find("stage_hills") is null && IsOnMap());
+        Until(() => Scenes.Find("stage_roadend") is null && IsOnMap());
 
         // The first bottle has a second one behind it, which is found by its story.
         TapBack();
