@@ -12,7 +12,7 @@ static class Battles
     public static BattleManager Spar(BattleRig rig, TrialUnit[] party, params int[] monsters)
     {
         var battle = rig.Begin(new() { Party = party, Waves = [monsters], Auto = false, Hud = new QuietHud() });
-        foreach (var unit in battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in battle.AllUnits) unit.Mind.Script = null;
         rig.Step(180);
         return battle;
     }

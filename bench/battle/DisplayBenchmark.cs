@@ -19,7 +19,7 @@ public static class DisplayBenchmark
         var without = Measure(rig);
 
         var battle = rig.Begin(sample);
-        foreach (var unit in battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in battle.AllUnits) unit.Mind.Script = null;
         var rest = Measure(rig);
         yield return ("hud-rest", rest.Micros - without.Micros, "µs a frame");
         yield return ("hud-rest-garbage", rest.Bytes - without.Bytes, "bytes a frame");

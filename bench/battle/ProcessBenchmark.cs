@@ -15,9 +15,9 @@ public static class ProcessBenchmark
         var (ren, scarecrow) = (battle.PlayerParty.UnitList[0], battle.EnemyParty.UnitList[0]);
 
         // With the loop that makes the calls: a unit by its id, and a number of its status back.
-        ren.CreateAI();
-        ren.luaExecuter!.RunScript($"function ask() for i = 1, {CallsEach} do UnitGetHp(ownUnit) end end");
-        var script = ren.luaExecuter.GetScript();
+        ren.Mind.CreateScript();
+        ren.Mind.Script!.RunScript($"function ask() for i = 1, {CallsEach} do UnitGetHp(ownUnit) end end");
+        var script = ren.Mind.Script.GetScript();
         var (seconds, bytes) = Battles.Measure(() =>
         {
             script.PushGlobalFunction("ask");

@@ -183,6 +183,6 @@ public sealed class BattleCourseTests : BattleTest
         monsters[0] = monsters[0] with { EncountSpilitType = (int)SpiritType.SpiritTypeFire };
         Battle.ForceWin(questClear: false);
         Rig.Until(() => Battle.WaveCount == 2 && Battle.waveStarted);
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
     }
 }

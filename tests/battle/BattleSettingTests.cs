@@ -80,8 +80,8 @@ public sealed class BattleSettingTests : BattleTest
             Party = [new(Hina, 20, Magic: [Ember]), new(Ren, 20)], Beast = Comet, Waves = [[GreatClock]], Auto = false,
             Hud = hud,
         });
-        if (!allyActs) Allies[1].luaExecuter = null;
-        Enemies[0].luaExecuter = null;
+        if (!allyActs) Allies[1].Mind.Script = null;
+        Enemies[0].Mind.Script = null;
         return Battle;
     }
 

@@ -32,7 +32,7 @@ public abstract class BattleTest : IDisposable
     protected static BattleManager Spar(TrialUnit[] party, params int[] monsters)
     {
         Rig.Begin(new() { Party = party, Waves = [monsters], Auto = false, Hud = new QuietHud() });
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
         return Battle;
     }
 
@@ -43,7 +43,7 @@ public abstract class BattleTest : IDisposable
         {
             Party = [new(Ren, 20), new(Hina, 20)], Beast = Comet, Waves = waves, Auto = false, Hud = hud,
         });
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
     }
 
     /// <summary>After a defeat.</summary>

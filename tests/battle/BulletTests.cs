@@ -221,7 +221,7 @@ public sealed class BulletTests : BattleTest
     {
         var drop = Enemies[1];
         // A clone has a script only where its model has one.
-        drop.CreateAI();
+        drop.Mind.CreateScript();
         Run(WrittenTimeline.Segment(
             $"0 layer layerType=Appear appearTarget={(int)AppearTarget.Enemy} layerMonsterID={drop.DeckIndex} makeClone|"
             + "  0 show|  0 move Init len=5 pos=\"0:0 5:1\""), foe);

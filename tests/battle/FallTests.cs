@@ -11,7 +11,7 @@ public sealed class FallTests : BattleTest
     public void AFallenLeaderIsReplacedThoughTheBreaksSumCoversTheChange()
     {
         Rig.Begin(new() { Party = [new(Ren, 20), new(Hina, 20)], Waves = [[GreatClock]], Auto = false });
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
         Battle.Breaks.OnEmptyVit(Enemies[0], 0);
         Rig.Until(() => Battle.Breaks.IsInBreak && Battle.IsNowState(StateType.Main));
         Allies[0].DecHp(Allies[0].Status.GetHp(), saveLife: false);

@@ -13,7 +13,7 @@ public sealed class MenuTests : BattleTest
         {
             Party = [new(Hina, 30, Magic: [Ember]), new(Ren, 30)], Waves = [[Scarecrow, Kettle]], Auto = false,
         });
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
         Rig.Step(3 * Moment);
     }
 

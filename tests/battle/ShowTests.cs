@@ -38,7 +38,7 @@ public sealed class ShowTests : BattleTest
         Rig.Until(() => Battle.TimeStops.IsByPlay);
         Battle.WaveEnd(nextIsBattle: true);
         Assert.False(Battle.IsPlayTimeStopSkill() || Battle.Specials.AreBusy || Battle.SkillTurns.IsBlocked);
-        Assert.DoesNotContain(Allies, unit => unit.IsBlocked());
+        Assert.DoesNotContain(Allies, unit => unit.Holds.IsBlocked);
     }
 
     [Theory]

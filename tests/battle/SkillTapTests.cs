@@ -56,7 +56,7 @@ public sealed class SkillTapTests : BattleTest
     public void WhoIsTappedDuringASpecialLeadsWhenItIsOver()
     {
         Rig.Begin(new() { Party = [new(Ren, 20), new(Hina, 20)], Waves = [[GreatClock]], Auto = false });
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
         var first = Led;
         first.AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();

@@ -76,7 +76,7 @@ public sealed class StageTests : BattleTest
     public void ASpiritKeepsToItsLaneAndIsCaughtOnlyByATapOnIt()
     {
         Rig.Begin(new() { Party = [new(Ren, 50)], Waves = [[Drop]], Auto = false });
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
         BattleConstants.CanCaptureSpirit = 1;
         var spirit = Battle.Hud.spiritPanel!;
         spirit.Setup(SpiritType.SpiritTypeFire, -4, 4, 4);

@@ -118,7 +118,7 @@ public sealed class StatusTests : BattleTest
         d.Own.OnActionStart(false, null, default);
         d.Settle();
         Assert.Equal(2 * recovery, status.SkillList[0].Sp.Recovery, 0.01f);
-        Assert.Equal(25, d.Own.finalSpd);
+        Assert.Equal(25, d.Own.BuffEffects.Speed);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class TerrainTests : BattleTest
         Rig.Until(() => Battle.Owner.GetBelow<TerrainFxBanner>() != null);
         Assert.IsType(presenter, Battle.Owner.GetBelow<TerrainFxBanner>());
         Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Main));
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
         Rig.Step(Seconds * 60);
         Assert.InRange(outcome(Allies[0]), least, most);
         Assert.Empty(Rig.Warnings);
@@ -36,7 +36,7 @@ public sealed class TerrainTests : BattleTest
     public void AProcessShowsItsOwnTimelineOnWhomItHurts()
     {
         Rig.Begin(new() { Party = [new(Ren)], Waves = [[Drop]], Terrains = [Oven], Auto = false });
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
         var figure = Allies[0].Rindle.Rindle;
         Rig.Until(() => Battle.TimeLineMng.ActiveList.Count > 0 && figure.Color is { R: > 0.9f, B: < 0.5f }, Seconds);
         Rig.Until(() => Battle.TimeLineMng.ActiveList.Count == 0 && figure.Color == Color.White, 1);
@@ -52,7 +52,7 @@ public sealed class TerrainTests : BattleTest
         });
         foreach (var seconds in (int[])[180, 180, 0])
         {
-            foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+            foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
             Assert.InRange(Battle.GetWaveRemainTime(), seconds * 0.99f, seconds);
             Rig.Step(600);
             Battle.ForceWin(questClear: false);

@@ -22,7 +22,7 @@ public abstract class DisplayTest : BattleTest
             Waves = [monsters is [] ? [Scarecrow, Scarecrow] : monsters],
             Auto = false,
         });
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
         Rig.Step(2 * Second);
     }
 }

@@ -64,8 +64,8 @@ public sealed class OperationTests : BattleTest
         [MagicCritical] = new(d => d.Buff(d.Foe, MndEdit, 1000).Buff(d.Own, CrtEdit, 100).Buff(d.Own, MagicCritical)
             .Hit(Spell), 478, 531),
         [SpdEdit] = new(d => Gained(d, d => d.Buff(d.Own, SpdEdit, 20, 0), Speed), 20),
-        [SpdFix] = new(d => d.Buff(d.Own, SpdFix, 7).Own.GetSpdParam(out _), 7),
-        [Targetability] = new(d => d.Buff(d.Own, Targetability, 2).Own.Targetability, 500),
+        [SpdFix] = new(d => d.Buff(d.Own, SpdFix, 7).Own.BuffEffects.GetSpdParam(out _), 7),
+        [Targetability] = new(d => d.Buff(d.Own, Targetability, 2).Own.BuffEffects.Targetability, 500),
         [ShorteningCast] = new(d => d.Buff(d.Own, ShorteningCast, 2500).Own.GetCastSpeed(), 2500),
         [Uncontrol] = new(d => d.Buff(d.Own, Uncontrol, 0).Own.CanUseSkill(null) ? 0 : 1, 1),
         [ReductionMpCost] = new(d => EmberCosts(d.Buff(d.Own, ReductionMpCost, 0, -2, 0, 0)), 8),
@@ -173,7 +173,7 @@ public sealed class OperationTests : BattleTest
 
     static int Ether(Duel d) => d.Own.GetNowStatus(StatusType.Ether, true);
 
-    static int Speed(Duel d) => d.Own.GetSpdParam(out _);
+    static int Speed(Duel d) => d.Own.BuffEffects.GetSpdParam(out _);
 
     static int EmberCosts(Duel d) => d.Own.Status.MagicList[0].CurrentCost / BattleUnitStatus.MpUnit;
 

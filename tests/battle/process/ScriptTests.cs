@@ -17,9 +17,9 @@ public sealed class ScriptTests : BattleTest
 
     static BattleAILuaExecuter Mind(BattleUnit unit, string text)
     {
-        unit.CreateAI();
-        unit.luaExecuter!.RunScript(text, "test");
-        return unit.luaExecuter;
+        unit.Mind.CreateScript();
+        unit.Mind.Script!.RunScript(text, "test");
+        return unit.Mind.Script;
     }
 
     /// <summary>Puts other functions in the place of "process.lua", until the next battle.</summary>
@@ -148,7 +148,7 @@ public sealed class ScriptTests : BattleTest
         Rig.AfterFrame = () =>
         {
             foreach (var enemy in Enemies)
-                if (enemy.luaExecuter != null && !enemy.luaExecuter.GetBoolValue("replaced"))
+                if (enemy.Mind.Script != null && !enemy.Mind.Script.GetBoolValue("replaced"))
                 {
                     Mind(enemy, "update, onNewWave = nil");
                     Mind(enemy, text).SetValue("replaced", true);

@@ -103,7 +103,7 @@ public sealed class WorldEffectTests : BattleTest
 
         var known = Allies.Concat(Enemies).SelectMany(unit => unit.Status.SkillList.Append(unit.Status.NormalAttack!));
         Assert.Empty(known.Select(skill => skill.SkillID).Except(used));
-        Assert.All(Allies.Concat(Enemies), unit => Assert.True(unit.luaExecuter!.isRunning));
+        Assert.All(Allies.Concat(Enemies), unit => Assert.True(unit.Mind.Script!.isRunning));
     }
 
     static void Use(BattleUnit unit, BattleSkill skill, BattleUnit target)

@@ -95,7 +95,7 @@ public sealed class PresenceTests : BattleTest
         var friend = Allies[1];
         friend.Disappear(AppearType.Fade, 10, null);
         Rig.Step(30);
-        friend.ProcLogAttract(2, Enemies[0], new() { len = 600 }, null, default);
+        friend.Holds.ProcLogAttract(2, Enemies[0], new() { len = 600 }, null, default);
         friend.Appear(AppearType.Fade, 10);
         Rig.Until(() => friend.Owner.Active && friend.nowState == UnitState.Idle, seconds: 3);
     }

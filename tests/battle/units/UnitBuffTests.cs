@@ -27,9 +27,9 @@ public sealed class UnitBuffTests : UnitTest
     public void Targetability(int level, int weight)
     {
         var buff = Give(Hero, BuffFlag.Targetability, level);
-        Assert.Equal(weight, Hero.Targetability);
+        Assert.Equal(weight, Hero.BuffEffects.Targetability);
         Take(Hero, buff);
-        Assert.Equal(100, Hero.Targetability);
+        Assert.Equal(100, Hero.BuffEffects.Targetability);
     }
 
     [Fact]
@@ -45,11 +45,11 @@ public sealed class UnitBuffTests : UnitTest
     [Fact]
     public void AFixedSpeedOverrulesEdits()
     {
-        var usual = Hero.finalSpd;
+        var usual = Hero.BuffEffects.Speed;
         Give(Hero, BuffFlag.SpdEdit, 0, 10000);
-        Assert.Equal(2 * usual, Hero.finalSpd);
+        Assert.Equal(2 * usual, Hero.BuffEffects.Speed);
         Give(Hero, BuffFlag.SpdFix, 10, 0);
-        Assert.Equal(10, Hero.finalSpd);
+        Assert.Equal(10, Hero.BuffEffects.Speed);
     }
 
     [Fact]

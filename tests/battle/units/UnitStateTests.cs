@@ -16,7 +16,7 @@ public sealed class UnitStateTests : UnitTest
     public void OfTwoReservationsOneIsEntered(UnitState first, UnitState second, string holds, UnitState entered)
     {
         if (holds.Contains("broken")) Foe.EnterBreak();
-        if (holds.Contains("pulled")) Foe.ProcLogAttract(2, Hero, new() { len = 9 }, null, default);
+        if (holds.Contains("pulled")) Foe.Holds.ProcLogAttract(2, Hero, new() { len = 9 }, null, default);
         Foe.nextState = UnitState.None;
         Foe.ReserveNextState(first);
         Foe.ReserveNextState(second);
@@ -148,7 +148,7 @@ public sealed class UnitStateTests : UnitTest
     {
         Order(Friend, Friend.Status.NormalAttack!, Foe);
         StepsTo(Friend, UnitState.Main);
-        Friend.LogApplyReserveMagic(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
+        Friend.ReservedMagic.ProcLog(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
         if (kills) Kill(Friend, Foe);
         else Friend.ProcLogDamage(Blow(1), Foe, false);
         Assert.False(Friend.IsReservedMagic());
@@ -178,7 +178,7 @@ public sealed class UnitStateTests : UnitTest
     public void ASpecialThatOvertakesAMagicStrikes()
     {
         Hero.AddEther(int.MaxValue / 2, 0);
-        Hero.LogApplyReserveMagic(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
+        Hero.ReservedMagic.ProcLog(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
         Rig.Until(() => Hero.nextState == UnitState.Standby, 1);
         Order(Hero, Hero.Status.SpecialSkill!, Foe);
         StepsTo(Hero, UnitState.Main);
@@ -253,13 +253,13 @@ public sealed class UnitStateTests : UnitTest
     {
         Foe.ScriptMove(-6000, 0, -1);
         Rig.Step(5);
-        Foe.SetBlock(2, true);
-        Foe.SetBlock(4, true);
+        Foe.Holds.SetBlock(2, true);
+        Foe.Holds.SetBlock(4, true);
         var place = Foe.GetPosition();
-        Foe.ResetBlock(2);
+        Foe.Holds.ResetBlock(2);
         Rig.Step(30);
         Assert.Equal((place, true, true), (Foe.GetPosition(), Foe.HideFlg, Foe.IsExist));
-        Foe.ResetBlock(4);
+        Foe.Holds.ResetBlock(4);
         StepsTo(Foe, UnitState.Idle);
         Assert.True(Foe.Owner.Active);
         Assert.InRange(Foe.GetPosition().x, -6100, -5900);

@@ -108,7 +108,7 @@ public sealed class UnitTimelineTests : UnitTest
             muzzleOfs = new(-1, 0, 0),
         };
         Hero.ChangeDirection(DirectionType.Left, true);
-        Foe.ProcLogAttract(2, Hero, pull, null, default);
+        Foe.Holds.ProcLogAttract(2, Hero, pull, null, default);
         Rig.Step(10);
         Foe.ProcLogDamage(Blow(1), Hero, false);
         Assert.Equal([UnitState.Constraint, UnitState.Idle], Course(Foe));

@@ -183,7 +183,7 @@ public sealed class BattleWatch
         {
             Expect(BulletManager.Instance.GetCount(out _) == 0, "no bullet outlasts its wave");
             Expect(Battle.TimeLineMng.ActiveList.Count == 0, "no timeline outlasts its wave");
-            Expect(!Battle.TimeStops.IsByPlay && !Battle.PlayerParty.UnitList.Exists(unit => unit.IsBlocked()),
+            Expect(!Battle.TimeStops.IsByPlay && !Battle.PlayerParty.UnitList.Exists(unit => unit.Holds.IsBlocked),
                 "no time stop outlasts its wave");
         }
         (wave, waveSeconds) = (Battle.WaveCount, 0);

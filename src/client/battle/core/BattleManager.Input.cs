@@ -85,7 +85,7 @@ public sealed partial class BattleManager
     {
         LogMng.CreateMagicReserveLog(unit, unit.subUnitId, target, magic.RUID, TimeLineMng.GetNewPUID(),
             GetNewActionID());
-        unit.PrepareReserveMagic(magic);
+        unit.ReservedMagic.Prepare(magic);
         CameraMng.ResetCameraDelayed(MagicCameraDelay, "magic_standby");
     }
 

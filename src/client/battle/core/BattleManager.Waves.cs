@@ -135,12 +135,12 @@ public sealed partial class BattleManager
         if (!SavePoints.IsResuming || SavePoints.IsResumingPhase) UpdateStatusBeforeWave();
         if (!IsPlayback)
         {
-            foreach (var unit in AllUnits) unit.OnWaveStartForAI();
+            foreach (var unit in AllUnits) unit.Mind.BeginWave();
             yield return Wait.Seconds(AIStartTime);
             for (var waited = 0f; aiPaused && !IsOverdue(waited, "an AI's start"); waited += Time.Delta)
             {
                 LogMng.ProcLog();
-                foreach (var unit in AllUnits) unit.UpdateAIForWaveStart();
+                foreach (var unit in AllUnits) unit.Mind.PrepareForWave();
                 yield return null;
             }
             aiPauseList.Clear();

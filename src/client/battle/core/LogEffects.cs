@@ -40,7 +40,7 @@ public sealed class LogEffects(BattleManager battle)
                 unit.LogApplyActionDecision(related, skill, log.SkillPuid, log.ActionRandSeed, log.IgnoreCost);
                 break;
             case BtlLogType.Magic when battle.SkillIds.Find(log.SkillRuid) is { } magic:
-                unit.LogApplyReserveMagic(related, magic, log.SkillPuid, log.ActionRandSeed);
+                unit.ReservedMagic.ProcLog(related, magic, log.SkillPuid, log.ActionRandSeed);
                 break;
             case BtlLogType.ChangeUnitState: unit.ReserveNextState((BattleUnit.UnitState)log.Value); break;
             case BtlLogType.Move: unit.ProcLogMove(log, related); break;
@@ -170,7 +170,7 @@ public sealed class LogEffects(BattleManager battle)
             || processor.FindClipByGUID(log.GetInt(1)) is not TLGeneralClip clip)
             return;
         var bullet = log.GetInt(2) == 0 ? null : Bullets.GetBulletByBUID(log.GetInt(2));
-        unit.ProcLogAttract(processor.familyGuid, puller, clip, bullet, log.GetAttractPosition());
+        unit.Holds.ProcLogAttract(processor.familyGuid, puller, clip, bullet, log.GetAttractPosition());
     }
 
     void ProcLogAuto(in BattleLog log)

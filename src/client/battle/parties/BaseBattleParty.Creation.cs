@@ -86,7 +86,7 @@ public abstract partial class BaseBattleParty
     {
         if (resourceId == 0) return;
         var name = MasterUtil.GetResourceMst(resourceId).FILE_NAMEValue(MasterUtil.GetResourceMstAccessor());
-        if (!string.IsNullOrEmpty(name)) unit.LoadAI(name, param);
+        if (!string.IsNullOrEmpty(name)) unit.Mind.Load(name, param);
     }
 
     public void SetNormalAttack(BattleUnitStatus status, int skillId)

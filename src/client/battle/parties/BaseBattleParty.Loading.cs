@@ -54,7 +54,7 @@ public abstract partial class BaseBattleParty
             unit.moveCurveID = unit.MainUnit.moveCurveID;
             unit.ApplyShow();
         }
-        unit.PrepareAI();
+        unit.Mind.Prepare();
     }
 
     protected void SetMoveCurves(Func<int, TLFloatCurve?> find) => ForAll(unit =>

@@ -139,13 +139,13 @@ public abstract partial class BaseBattleParty
     {
         var target = toAll || owner == null ? null : owner.TargetUnit;
         foreach (var unit in UnitList)
-            if (unit != owner) unit.SetBlock(guid, shouldBeHide && unit != target);
+            if (unit != owner) unit.Holds.SetBlock(guid, shouldBeHide && unit != target);
     }
 
     public void ResetBlock(int guid)
     {
         foreach (var unit in UnitList)
-            unit.ResetBlock(guid);
+            unit.Holds.ResetBlock(guid);
     }
 
     public virtual void ResetStateForContinue(int waitFrame) { }

@@ -52,7 +52,7 @@ public sealed partial class EnemyParty : BaseBattleParty
             (source.shadowType, source.moveCurveID, source.diePattern);
         SetupPlate(unit);
         unit.InitAsMainUnit();
-        unit.LoadAIForClone(source);
+        unit.Mind.Copy(source.Mind);
         unit.SetPosition(OffStage);
         Wake(unit);
         unit.SetReady();

@@ -27,6 +27,14 @@ public sealed class Aiming(BattleUnit unit)
     /// <summary>The phase is over.</summary>
     public void Forget() => LockedTarget = LastOpponentTargetUnit = LastAllyTargetUnit = null;
 
+    /// <summary>It and its sub-units aim at nobody.</summary>
+    public void Clear()
+    {
+        ChooseTarget(null);
+        SetTargetUnit(null);
+        foreach (var sub in unit.SubUnits) sub.Aim.Clear();
+    }
+
     public BattleUnit? GetOpponentTargetUnit() => NextTargetUnit != null ? NextTargetUnit : LastOpponentTargetUnit;
 
     /// <summary>Aiming at an ally keeps the lock on the last opponent.</summary>
@@ -64,16 +72,14 @@ public sealed class Aiming(BattleUnit unit)
     public void ChooseTarget(BattleUnit? target)
     {
         chosenTarget = target;
-        if (unit.luaExecuter != null)
-            unit.luaExecuter.SetValue("chosenUnit", target != null ? target.GetUniqueID() : 0);
+        unit.Mind.Tell("chosenUnit", target);
         SetNextTargetUnit(target);
     }
 
     public void SetLockedTarget(BattleUnit? target)
     {
         LockedTarget = target;
-        if (unit.luaExecuter != null)
-            unit.luaExecuter.SetValue("targetUnit", target != null ? target.GetUniqueID() : 0);
+        unit.Mind.Tell("targetUnit", target);
     }
 
     public void SetDefaultTarget() => ReselectTarget(TargetSide.Opponent, TargetCond.Alives);

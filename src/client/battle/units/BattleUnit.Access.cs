@@ -46,7 +46,7 @@ public abstract partial class BattleUnit
         switch (signal)
         {
             case Signal.Enter:
-                aiInterval = 0;
+                Mind.Rest();
                 ResetGuardShield();
                 if (!manager.IsPlayback) BeginAccess();
                 break;
@@ -102,7 +102,7 @@ public abstract partial class BattleUnit
         {
             EndMove(UnitState.Idle);
         }
-        else if (!DecidesWhileBusy() && approach.Step())
+        else if (!Mind.DecidesWhileBusy() && approach.Step())
         {
             EndMove(UnitState.None);
             StartSkill();

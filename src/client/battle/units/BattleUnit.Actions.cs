@@ -38,7 +38,6 @@ public abstract partial class BattleUnit
     public const int SpecialButton = 3;
 
     public ActiveSkill ActiveSkill;
-    public bool IgnoreSkillCost;
 
     public bool succeededChain;
     int lastActionID;
@@ -51,7 +50,7 @@ public abstract partial class BattleUnit
         var type = (SkillType)skill.Mst.SkillType;
         if (type == SkillType.SkillTypeMagic)
         {
-            LogApplyReserveMagic(target, skill, puid, randSeed);
+            ReservedMagic.ProcLog(target, skill, puid, randSeed);
             return;
         }
         // It may have been frozen since. A tap is tried again.
@@ -65,7 +64,7 @@ public abstract partial class BattleUnit
 
         Aim.SetTargetUnit(target);
         ActiveSkill.Set(skill, puid, randSeed);
-        IgnoreSkillCost = ignoreCost;
+        Costs.AreWaived = ignoreCost;
         FlashSkill(skill);
         if (running) Chain(skill, forced);
         else ChangeSkillMotion(false);
@@ -138,7 +137,7 @@ public abstract partial class BattleUnit
     public bool CanUseSkill(BattleSkill? skill) =>
         !(SharesDisables && Status.IsDisabledSkill()) && !ActiveSkill.IsSpecial && skill is not { IsDisabled: true };
 
-    bool SharesDisables => subUnitId == 0 || !independentState;
+    internal bool SharesDisables => subUnitId == 0 || !independentState;
 
     public void CancelAction(UnitState next)
     {
@@ -151,8 +150,7 @@ public abstract partial class BattleUnit
                 break;
             case UnitState.Move or UnitState.Standby:
                 act?.Dispose();
-                ReserveMagic.Clear();
-                manager.CancelSkillMain(this);
+                ReservedMagic.Drop();
                 ResetActiveSkill(true);
                 Aim.CorrectSkillTarget();
                 if (nowState == UnitState.Move) EndMove(next);
@@ -166,7 +164,7 @@ public abstract partial class BattleUnit
             case UnitState.Main:
                 break;
             default:
-                if (ReserveMagic.IsValid) CancelSkill();
+                if (ReservedMagic.IsOn) CancelSkill();
                 break;
         }
     }

@@ -8,7 +8,12 @@ public abstract partial class BattleUnit
     /// <summary>Its plate should be shown.</summary>
     public bool shouldBeShowStatus;
 
+    /// <summary>The units that it has sent off the field.</summary>
+    public readonly List<int> ExiledUIDs = [];
+
     Action<BattleUnit>? disappearCallback;
+
+    public bool IsExiled => Presence.IsExiled;
 
     public void Appear(AppearType type, int duration)
     {
@@ -104,5 +109,21 @@ public abstract partial class BattleUnit
                 Callbacks.CallOnce(ref disappearCallback, this);
                 break;
         }
+    }
+
+    /// <summary>Whoever was carried off gets free when that one falls or leaves.</summary>
+    void FreeFromExile()
+    {
+        foreach (var captor in manager.AllUnits)
+            if (captor.ExiledUIDs.Contains(GetUniqueID()) && (captor == this || captor.Stands)) return;
+        ReturnFromExile();
+    }
+
+    public void ReturnFromExile() => Appear(AppearType.Fade, duration: 30);
+
+    public void SetExiledUnit(BattleUnit unit, bool forExile)
+    {
+        ExiledUIDs.Remove(unit.GetUniqueID());
+        if (forExile) ExiledUIDs.Add(unit.GetUniqueID());
     }
 }

@@ -1,37 +1,13 @@
 using Ovrane.Timeline;
 using Tessary.Battle.Log;
-using static Tessary.Battle.Unit.UnitBuffBase;
 
 namespace Tessary.Battle.Unit;
 
-// Buffs, edits and bad statuses: as the log brings them, and what they change about the unit when they come and go.
+// Buffs, edits and bad statuses, as the log brings them.
 public abstract partial class BattleUnit
 {
-    const int NormalTargetability = 100;
-    const int LowestTargetability = -3;
-
     /// <summary>Which of its buffs a process means.</summary>
     const int OnlyBuffs = 0, OnlyDebuffs = 1;
-
-    static ReadOnlySpan<int> TargetabilityTable => [0, 25, 50, 100, 200, 500, 1200, 2500, 5000];
-
-    /// <summary>Its weight when scripts pick a target.</summary>
-    public int Targetability = NormalTargetability;
-
-    /// <summary>A buff has changed its maximum.</summary>
-    protected bool shouldBeUpdateHp, shouldBeUpdateMp;
-
-    int FindAllFlags(BuffFlag flag) => Status.Buff.FindAllFlags(flag);
-
-    FindResult FindFlags(BuffFlag flag, FindFilter filter, int value = 0) =>
-        Status.Buff.FindAllFlagsWithFilter(flag, filter, value);
-
-    /// <summary>The first value of one of the flags that the last search found.</summary>
-    int FoundValue(int index)
-    {
-        var found = Indices[index];
-        return Status.Buff.GetBank(BattleBank)[found.buffIdx].GetValues(found.opeIdx) is [var value, ..] ? value : 0;
-    }
 
     public Buff? FindBuffFlag(BuffFlag flag, out int opeIdx) => Status.Buff.FindFlag(flag, out opeIdx);
 
@@ -116,38 +92,7 @@ public abstract partial class BattleUnit
     public void OnAddBuff(Buff buff)
     {
         if (buff.isExactlyBuff) Hud.AddBuffIcon(buff);
-        OnActivateBuff(buff, true);
-    }
-
-    public void OnActivateBuff(Buff buff, bool activate)
-    {
-        if (activate && !buff.IsActive) return;
-        for (var i = 0; i < buff.numFlags; i++)
-        {
-            switch (buff.GetFlag(i))
-            {
-                case BuffFlag.SpRecoverValue or BuffFlag.SpRecoverInterval:
-                    ApplySpRecoverValue();
-                    break;
-                case BuffFlag.GuardShieldEdit:
-                    ApplyGuardShield();
-                    break;
-                case BuffFlag.Targetability:
-                    ApplyTargetability();
-                    break;
-                case BuffFlag.Uncontrol:
-                    UncontrolByProcess();
-                    break;
-                case BuffFlag.AddCharaType:
-                    CollectCharaTypes();
-                    break;
-                case BuffFlag.Status:
-                    shouldBeUpdateHp |= buff.GetActiveParam(i).StatType == StatusType.Hp;
-                    shouldBeUpdateMp |= buff.GetActiveParam(i).StatType == StatusType.Mp;
-                    break;
-            }
-        }
-        if (buff.forStatus) Status.battleDirty = true;
+        BuffEffects.OnActivateBuff(buff, true);
     }
 
     public virtual void OnRemoveBuff(Buff buff, bool immediately)
@@ -160,69 +105,8 @@ public abstract partial class BattleUnit
                 EffectTimelines.Play(timeline, TimeLineId.Remove, this);
             Hud.RemoveBuffIcon(buff, immediately);
         }
-        OnActivateBuff(buff, false);
+        BuffEffects.OnActivateBuff(buff, false);
         Status.battleDirty = true;
-    }
-
-    /// <summary>What the unit has brought along is the base of what the battle makes of its skills' recovery.</summary>
-    void ApplySpRecoverValue()
-    {
-        var buffs = Status.Buff;
-        buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var baseAdd, out var baseMul, out var basePostAdd,
-            UnitBank);
-        buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var add, out var mul, out var postAdd);
-        var interval = buffs.CombineSingleIntFlags(BuffFlag.SpRecoverInterval);
-        foreach (var skill in Status.SkillList)
-        {
-            skill.SetBaseRecoverParam(baseAdd, baseMul, basePostAdd);
-            (skill.SpRecovAdd, skill.SpRecovMul, skill.SpRecovPostAdd, skill.SpRecovInterval) =
-                (add, mul, postAdd, interval);
-            skill.CalcSpRecover();
-        }
-    }
-
-    void ApplyGuardShield()
-    {
-        const int ComparedOn = 1000;
-        Status.Buff.CombineAddMulFlags(BuffFlag.GuardShieldEdit, ComparedOn, out var add, out var mul, out var postAdd);
-        Status.EditMaxGuardShield(add, mul, postAdd);
-    }
-
-    public void ApplyTargetability()
-    {
-        var level = Status.Buff.CombineSingleIntFlags(BuffFlag.Targetability);
-        Targetability = TargetabilityTable[Math.Clamp(level - LowestTargetability, 0, TargetabilityTable.Length - 1)];
-    }
-
-    void UncontrolByProcess()
-    {
-        const int Skills = 0, Magic = 1, Both = 2;
-        bool noSkills = false, noMagic = false;
-        for (var i = FindAllFlags(BuffFlag.Uncontrol) - 1; i >= 0; i--)
-        {
-            noSkills |= FoundValue(i) is Skills or Both;
-            noMagic |= FoundValue(i) is Magic or Both;
-        }
-        Status.SetDisabledByProcess(noSkills, noMagic);
-        ApplyBadStatusToPanel(false);
-    }
-
-    /// <summary>Its own type stays first, and those that buffs add follow in the order they came.</summary>
-    void CollectCharaTypes()
-    {
-        var types = Status.CharTypes;
-        var (before, used) = (types.Count, 1);
-        var found = FindAllFlags(BuffFlag.AddCharaType);
-        for (var i = 0; i < found; i++)
-        {
-            var type = (CharacterType)FoundValue(i);
-            if (!types.Contains(type)) types.Add(type);
-            used |= 1 << types.IndexOf(type);
-        }
-        if (used == (1 << before) - 1) return;
-        Status.UnitTriggers.ChgCharTypes = true;
-        for (var i = types.Count - 1; i > 0; i--)
-            if ((used & 1 << i) == 0) types.RemoveAt(i);
     }
 
     public void SetTerrainProcs(List<ProcessParam>? terrainProcs, TerrainEffectType terrainEffType)

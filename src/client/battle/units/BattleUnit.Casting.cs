@@ -37,7 +37,7 @@ public abstract partial class BattleUnit
         if (manager.IsRecording) manager.LogMng.CreateSkillStandbyLog(this, cast, TargetUnit);
         act = new(this, cast, isCast: true);
         succeededChain = false;
-        aiInterval = 0;
+        Mind.Rest();
         ResetGuardShield();
         if (ActiveSkill.IsSpecial) manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
     }
@@ -61,7 +61,7 @@ public abstract partial class BattleUnit
         }
         else if (act is { Phase: ActPhase.Playing })
         {
-            ThinkWhileBusy();
+            Mind.ThinkWhileBusy();
         }
         else if (!manager.IsPlayback)
         {

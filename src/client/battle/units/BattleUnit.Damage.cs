@@ -51,9 +51,9 @@ public abstract partial class BattleUnit
         }
         if (log.GetFlag(LogFlag.ResetBlockGravity))
         {
-            ClearBlock();
+            Holds.Loosen();
             foreach (var sub in SubUnits)
-                sub.ClearBlock();
+                sub.Holds.Loosen();
         }
 
         // An attacker that has left the field struck from where its blow landed.
@@ -136,7 +136,7 @@ public abstract partial class BattleUnit
     {
         var guards = log.GetFlag(LogFlag.Guarded) && !down;
         if (guards) SetGuard();
-        var stands = IsHeld || manager.SkillTurns.IsBlocker(this) || manager.Specials.IsUser(this)
+        var stands = Holds.IsPulled || manager.SkillTurns.IsBlocker(this) || manager.Specials.IsUser(this)
             || !log.GetFlag(LogFlag.DirectHit);
         if (!CheckForcedMove() || stands && !down) return Reaction.None;
 

@@ -157,7 +157,7 @@ public abstract partial class BattleUnit
     protected void OnDeadSubUnit()
     {
         if (showFlag == 0 || !Owner.Active) ReserveNextState(UnitState.Idle);
-        else if (luaExecuter == null) ShowSceneObject(false);
+        else if (Mind.Script == null) ShowSceneObject(false);
     }
 
     public void HideUnitToDie()

@@ -15,8 +15,8 @@ public abstract partial class BattleUnit
         {
             case Signal.Enter:
                 if (nowState != UnitState.Idle) FiredPassives.EndAction();
-                succeededChain = IgnoreSkillCost = false;
-                aiInterval = 0;
+                succeededChain = Costs.AreWaived = false;
+                Mind.Rest();
                 ResetActiveSkill(true);
                 MoveClear();
                 ResetToIdle();
@@ -26,7 +26,7 @@ public abstract partial class BattleUnit
             case Signal.Execute:
                 Rindle.UpdateMe();
                 if (manager.ShouldBeUnitWait() || IsActionDisabled || StartReservedAction()) break;
-                UpdateAI(1);
+                Mind.ThinkWhileIdle();
                 break;
             case Signal.Exit:
                 if (Aura.IdleOnly) Aura.End();
@@ -53,7 +53,7 @@ public abstract partial class BattleUnit
                 succeededChain = false;
                 break;
             case Signal.Execute:
-                if (luaExecuter != null) luaExecuter.UpdateTimer();
+                Mind.StepTimer();
                 if (IsMoveOperation()) RequestState(UnitState.Operation);
                 else if (waitTime-- <= 1) ReserveNextState(UnitState.Idle);
                 Rindle.UpdateMe();

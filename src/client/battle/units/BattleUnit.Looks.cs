@@ -21,9 +21,6 @@ public abstract partial class BattleUnit
     /// <summary>0 for a stage without shadows.</summary>
     public int shadowType = 1;
 
-    /// <summary>A time stop keeps it out of the picture.</summary>
-    public bool hiddenByBlock;
-
     public int Layer;
     public bool ToUpperLayer;
     public int ScaleType;
@@ -41,7 +38,7 @@ public abstract partial class BattleUnit
     public TransparentFlag transparentFlg { get; set; }
 
     /// <summary>It is away, or a time stop keeps it out of the picture.</summary>
-    public bool HideFlg => Presence.IsAway || hiddenByBlock;
+    public bool HideFlg => Presence.IsAway || Holds.IsHidden;
 
     /// <summary>An offset that was given for a unit facing left, for the way this one faces.</summary>
     public Vector3 Mirrored(Vector3 offset) =>
@@ -194,7 +191,7 @@ public abstract partial class BattleUnit
             sub.SetDefaultShow();
     }
 
-    public void ApplyShow() => ShowSceneObject(!hiddenByBlock && showFlag != 0);
+    public void ApplyShow() => ShowSceneObject(!Holds.IsHidden && showFlag != 0);
 
     public void ApplyShowShadow() => Rindle.Rindle.shadowHidden = shadowType == 0 || showShadowFlag == 0;
 

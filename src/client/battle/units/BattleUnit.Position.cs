@@ -9,9 +9,6 @@ public abstract partial class BattleUnit
     public IntVector position;
     public UnitMover mover;
 
-    /// <summary>A time stop holds it in place.</summary>
-    public bool moveBlock;
-
     public bool AvailableCollision => Presence.IsTouchable;
     public int driftDir;
     public int driftValue;

@@ -45,17 +45,17 @@ public abstract partial class BattleUnit
         {
             case Signal.Enter:
                 succeededChain = false;
-                aiInterval = 0;
+                Mind.Rest();
                 InterruptAction();
                 PlayDamageMotion();
                 break;
             case Signal.Execute:
                 Rindle.UpdateMe();
                 damageTime--;
-                UpdateConstraint();
+                Holds.StepPull();
                 if (IsLaunch) HitCounts.KeepCombo();
                 if (IsFly) break;
-                ThinkWhileBusy();
+                Mind.ThinkWhileBusy();
                 if (damageTime < 1) EndReaction();
                 break;
             case Signal.Exit:
@@ -81,7 +81,7 @@ public abstract partial class BattleUnit
                 Rindle.UpdateMe();
                 if (IsFly) break;
                 if (guardTime < 1) EndReaction();
-                else if (!IsActionDisabled && !DecidesWhileBusy()) StartReservedAction();
+                else if (!IsActionDisabled && !Mind.DecidesWhileBusy()) StartReservedAction();
                 break;
             case Signal.Exit:
                 if (!IsNextUnitState(UnitState.Guard)) guardTime = 0;
@@ -95,7 +95,7 @@ public abstract partial class BattleUnit
     void EndReaction()
     {
         if (!Status.IsAlive) ReserveNextState(UnitState.Dead);
-        else if (IsHeld) RequestState(UnitState.Constraint);
+        else if (Holds.IsPulled) RequestState(UnitState.Constraint);
         else ReserveNextState(UnitState.Idle);
     }
 
@@ -180,7 +180,7 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Execute:
                 Rindle.UpdateMe();
-                UpdateConstraint();
+                Holds.StepPull();
                 if (broken == null) ReserveNextState(UnitState.Idle);
                 else if (broken.HasStarted && !Status.IsInBreak) manager.Breaks.OnTimeoutBreak(this);
                 else if (!Status.IsAlive) Status.CutDownBreakTime();

@@ -3,47 +3,17 @@ namespace Tessary.Battle.Unit;
 // What waits until the unit is free: a magic, or a counter.
 public abstract partial class BattleUnit
 {
-    /// <summary>A magic that waits until the unit is free to cast it.</summary>
-    public ActiveSkill ReserveMagic;
-
-    public BattleUnit? MagicTarget;
-
     /// <summary>What it is on its way to, holds ready or casts.</summary>
-    public BattleSkill? ComingSkill => MagicTarget != null ? ReserveMagic.skill
-        : nowState != UnitState.Main ? ActiveSkill.skill
-        : null;
-
-    /// <summary>The player has picked a magic and is yet to pick its target.</summary>
-    public void PrepareReserveMagic(BattleSkill magic)
-    {
-        ReserveMagic.skill = magic;
-        ReserveMagic.puid = 0;
-        MagicTarget = null;
-    }
-
-    public void LogApplyReserveMagic(BattleUnit? target, BattleSkill magic, int puid, int randSeed)
-    {
-        if (!Status.IsAlive) return;
-        ReserveMagic.Set(magic, puid, randSeed);
-        MagicTarget = target;
-    }
+    public BattleSkill? ComingSkill => ReservedMagic.Coming ?? (nowState != UnitState.Main ? ActiveSkill.skill : null);
 
     /// <summary>A magic waits to be cast, or is being cast.</summary>
     public bool IsReservedMagic() => ComingSkill is { } skill && skill.IsMagic();
 
-    void DropMagic()
-    {
-        ReserveMagic.Clear();
-        MagicTarget = null;
-        manager.CancelSkillMain(this);
-    }
-
     bool MagicActionStart()
     {
-        if (!ReserveMagic.IsValid || MagicTarget == null) return false;
-        ActiveSkill = ReserveMagic;
-        Aim.SetTargetUnit(MagicTarget);
-        DropMagic();
+        if (!ReservedMagic.Take(out var magic, out var target)) return false;
+        ActiveSkill = magic;
+        Aim.SetTargetUnit(target);
         ChangeSkillMotion(false);
         return true;
     }
@@ -53,10 +23,10 @@ public abstract partial class BattleUnit
     {
         if (IsReservedMagic())
         {
-            var puid = ReserveMagic.IsValid ? ReserveMagic.puid : ActiveSkill.puid;
+            var puid = ReservedMagic.IsOn ? ReservedMagic.Puid : ActiveSkill.puid;
             if (manager.IsRecording) manager.LogMng.CreateCancelMagicLog(this, subUnitId, puid);
             CancelAction(UnitState.Idle);
-            DropMagic();
+            ReservedMagic.Drop();
             if (ActiveSkill.IsMagic) ResetActiveSkill(true);
         }
         if (IsOperationUnit) ReleaseCamera();
@@ -64,19 +34,19 @@ public abstract partial class BattleUnit
 
     public void LogApplyCancelCast(int puid)
     {
-        if (IsReservedMagic() && puid == ReserveMagic.puid || ActiveSkill.IsMagic) CancelMagic();
+        if (IsReservedMagic() && puid == ReservedMagic.Puid || ActiveSkill.IsMagic) CancelMagic();
     }
 
     /// <summary>A blow knocks a reserved magic out of its hands.</summary>
     public void BreakMagic()
     {
-        if (ReserveMagic.IsValid)
+        if (ReservedMagic.IsOn)
         {
             Hud.BreakCast();
             DrawCancel();
             CancelAction(UnitState.None);
         }
-        DropMagic();
+        ReservedMagic.Drop();
     }
 
     /// <summary>A blow ends what it is at. A magic isn't lost without a word.</summary>
@@ -88,9 +58,9 @@ public abstract partial class BattleUnit
 
     public void CancelSkill()
     {
-        if (ReserveMagic.IsValid || ActiveSkill.IsValid && nowState != UnitState.Main) DrawCancel();
+        if (ReservedMagic.IsOn || ActiveSkill.IsValid && nowState != UnitState.Main) DrawCancel();
         Hud.BreakCast();
-        DropMagic();
+        ReservedMagic.Drop();
         ResetActiveSkill(true);
     }
 
@@ -99,7 +69,7 @@ public abstract partial class BattleUnit
         if (!Counter.Take(out var skill, out var target)) return false;
         ActiveSkill.Set(skill, manager.TimeLineMng.GetNewPUID(), (int)manager.LogMng.MakeRand());
         Aim.SetTargetUnit(target);
-        IgnoreSkillCost = true;
+        Costs.AreWaived = true;
         ChangeSkillMotion(true);
         return true;
     }

@@ -11,9 +11,6 @@ public abstract partial class BattleUnit
     public int ActionCount;
     public int NumSkillUsed;
 
-    /// <summary>What the skill is paid from, before and after paying.</summary>
-    float skillCurSp, skillAftSp;
-
     TimelineCallback? onCastEvent, onMainEvent;
 
     public TimelineProcessor? TimelinePlayer { get; set; }
@@ -31,7 +28,7 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Execute:
                 act?.CountCancelTimes();
-                if (TimelinePlayer is { hasTimeStop: false }) ThinkWhileBusy();
+                if (TimelinePlayer is { hasTimeStop: false }) Mind.ThinkWhileBusy();
                 var lostTimeline = TimelinePlayer != null
                     ? TimelinePlayer.puid != act?.Skill.puid
                     : nextState == UnitState.None;
@@ -58,7 +55,7 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Execute when act is { Phase: ActPhase.Playing }:
                 act.CountCancelTimes();
-                ThinkWhileBusy();
+                Mind.ThinkWhileBusy();
                 Rindle.UpdateMe();
                 break;
             case Signal.Exit:
@@ -84,13 +81,12 @@ public abstract partial class BattleUnit
         if (manager.IsRecording) manager.LogMng.CreateSkillMainLog(this, ActiveSkill, TargetUnit);
         if (chained && IsOperationUnit) manager.CameraMng.ResetZoom(null);
         succeededChain = false;
-        aiInterval = 0;
+        Mind.Rest();
         ResetGuardShield();
         if (chained) Landing();
-        if (ActiveSkill.IsMagic) DropMagic();
+        if (ActiveSkill.IsMagic) ReservedMagic.Drop();
 
-        skillCurSp = skillAftSp = 0;
-        if (!Aim.ConfirmSkillTarget(skill) || !DecSkillCost(reduce: false) && !manager.IsPlayback)
+        if (!Aim.ConfirmSkillTarget(skill) || !Costs.CanPay(ActiveSkill) && !manager.IsPlayback)
         {
             ReserveNextState(UnitState.Idle);
             return false;
@@ -119,7 +115,7 @@ public abstract partial class BattleUnit
             return;
         }
         act.Phase = ActPhase.Playing;
-        DecSkillCost(reduce: true);
+        Costs.Pay(ActiveSkill);
         if (ActiveSkill.IsSpecial && TargetUnit != null) TargetUnit.Landing();
         if (!SetupSkillTimeline(true, ActiveSkill, ActiveSkill.skipFrame, 0, onMainEvent ??= MainMotionEndCallBack))
         {
@@ -158,8 +154,8 @@ public abstract partial class BattleUnit
             speed = 1,
             pauseMul = pauseMul,
             actionID = active.actionID,
-            skillPrvSp = skillCurSp,
-            skillAftSp = skillAftSp,
+            skillPrvSp = Costs.PointsBefore,
+            skillAftSp = Costs.PointsAfter,
         }, segment, skipFrame, callback);
         return true;
     }

@@ -76,7 +76,7 @@ public abstract partial class BattleUnit
         Bind(UnitState.Guard, UnitStateGuard);
         Bind(UnitState.Dash, UnitStateDash);
         Bind(UnitState.Resurrect, UnitStateResurrect);
-        Bind(UnitState.Constraint, UnitStateConstraint);
+        Bind(UnitState.Constraint, Holds.Constraint);
         Bind(UnitState.Continue, UnitStateContinue);
         Bind(UnitState.WinPause, UnitStateWinPause);
         Bind(UnitState.Operation, UnitStateOperation);
@@ -102,7 +102,7 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>The weaker way to ask: only while nothing is reserved, and not for the sub-units.</summary>
-    void RequestState(UnitState next)
+    public void RequestState(UnitState next)
     {
         if (nextState == UnitState.None) nextState = next;
     }
@@ -111,7 +111,7 @@ public abstract partial class BattleUnit
     {
         foreach (var sub in SubUnits)
         {
-            var follows = next == UnitState.Dead || sub.luaExecuter != null && !sub.independentState;
+            var follows = next == UnitState.Dead || sub.Mind.Script != null && !sub.independentState;
             if (follows && !sub.HideFlg) sub.ReserveNextState(next);
         }
     }
@@ -123,7 +123,7 @@ public abstract partial class BattleUnit
         if (HideFlg) return;
         if (TargetUnit != null && !TargetUnit.Presence.IsOnField && nowState != UnitState.Main) Aim.SetDefaultTarget();
         // Whoever is struck down on the way out falls first.
-        if (Presence.IsLeaving && nowState != UnitState.Disappear && !IsHeld && !IsBroken
+        if (Presence.IsLeaving && nowState != UnitState.Disappear && !Holds.IsPulled && !IsBroken
             && (Status.IsAlive || IsDead && !manager.IsBattleJudged()))
             RequestState(UnitState.Disappear);
         ChangeState();
@@ -156,7 +156,7 @@ public abstract partial class BattleUnit
     UnitState Overruled(UnitState next)
     {
         if (next is UnitState.Damage or UnitState.Dead) return next;
-        if (IsHeld) return UnitState.Constraint;
+        if (Holds.IsPulled) return UnitState.Constraint;
         if (IsBroken) return UnitState.Sandbag;
         if (next is UnitState.Appear or UnitState.Disappear or UnitState.Resurrect or UnitState.Continue) return next;
         if (!Status.IsAlive) return UnitState.Dead;
@@ -174,7 +174,8 @@ public abstract partial class BattleUnit
     {
         if (HideFlg) return;
         CheckToResurrect();
-        if (IsBlocked() && nowState is not (UnitState.Resurrect or UnitState.Constraint or UnitState.Continue)) return;
+        var goesOn = nowState is UnitState.Resurrect or UnitState.Constraint or UnitState.Continue;
+        if (Holds.IsBlocked && !goesOn) return;
         Bullets.Sweep();
         state.UpdateMe();
     }
@@ -203,7 +204,7 @@ public abstract partial class BattleUnit
     public bool CanCounterState() => !IsActionDisabled && nowState switch
     {
         UnitState.Idle or UnitState.Access or UnitState.Move or UnitState.Wait or UnitState.Operation => true,
-        UnitState.Damage => isNormalDamage && !IsHeld,
+        UnitState.Damage => isNormalDamage && !Holds.IsPulled,
         _ => false,
     };
 

@@ -15,7 +15,7 @@ public abstract partial class BattleUnit
 
     public virtual void UpdateStatus(bool timePaused)
     {
-        if (HideFlg || IsBlocked())
+        if (HideFlg || Holds.IsBlocked)
         {
             if (!HideFlg) Rindle.UpdateColor();
             if (Rindle.Rindle.UpdateWhenHidden() && HideFlg) ShowSceneObject(false);
@@ -38,7 +38,8 @@ public abstract partial class BattleUnit
         StatusMarks.Step();
         if (!timePaused && manager.ShouldBeUpdateArenaMpRecover() && Status.ArenaRecoverMp()) OnUpdateMp();
         if (manager.IsRecording) Status.SampleBattleStatus();
-        UpdateMagicCostRate();
+        BuffEffects.Step();
+        Costs.Step();
         Aura.Step();
         UpdateBreakColor();
     }
@@ -63,7 +64,7 @@ public abstract partial class BattleUnit
     public void EvaluateTimeEvents()
     {
         Status.BadStatus.Evaluate();
-        var drift = FindFlags(BuffFlag.UnitDrift, UnitBuffBase.FindFilter.GetVal);
+        var drift = Status.Buff.FindAllFlagsWithFilter(BuffFlag.UnitDrift, UnitBuffBase.FindFilter.GetVal, 0);
         (driftDir, driftValue) = (drift.par1, drift.par2);
         mover.UpdateDrift(drift.flag, driftDir, driftValue);
     }
@@ -73,10 +74,10 @@ public abstract partial class BattleUnit
         if (HideFlg) return;
         ForgetHits();
         if (attachment?.Step() == true) shouldBeApplyScale = true;
-        if (!moveBlock) ApplyMoveParameters();
-        if (!moveBlock && !IsBlocked()) GiveWay();
+        if (!Holds.IsFixed) ApplyMoveParameters();
+        if (!Holds.IsFixed && !Holds.IsBlocked) GiveWay();
         UpdateScale();
-        if (!IsBlocked() && Status.IsAlive) Counter.Step();
+        if (!Holds.IsBlocked && Status.IsAlive) Counter.Step();
         SkillTint.Apply(Rindle, steps: true);
     }
 

@@ -49,7 +49,7 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Execute:
                 CheckMoveMotion();
-                if (DecidesWhileBusy() || CounterActionStart()) break;
+                if (Mind.DecidesWhileBusy() || CounterActionStart()) break;
                 if (!manager.IsPlayback && order.Step()) EndMove(UnitState.Idle);
                 Rindle.UpdateMe();
                 break;
@@ -87,7 +87,7 @@ public abstract partial class BattleUnit
     public bool ProcDash()
     {
         var rest = (manager.PlayerParty.GetInitialPosition(DeckIndex) - position) with { y = 0 };
-        mover.moveVec = rest.normalized * finalSpd;
+        mover.moveVec = rest.normalized * BuffEffects.Speed;
         if (!IsArrival(rest, mover.moveVec * Fps)) return false;
         ReserveNextState(UnitState.Idle);
         return true;
@@ -183,7 +183,7 @@ public abstract partial class BattleUnit
     bool CommandApplySpeed(IntVector heading)
     {
         moveElapsed++;
-        return SetVelocity(approach.IsWarp ? heading : heading * (finalSpd * SpeedShare), approach.IsWarp);
+        return SetVelocity(approach.IsWarp ? heading : heading * (BuffEffects.Speed * SpeedShare), approach.IsWarp);
     }
 
     /// <summary>Dust rises when it sets off and when it turns round.</summary>

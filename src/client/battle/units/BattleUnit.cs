@@ -68,6 +68,11 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public Aiming Aim => field ??= new(this);
     public CounterBlow Counter => field ??= new(this);
     public Entrance Entrance => field ??= new(this);
+    public Mind Mind => field ??= new(this);
+    public Holds Holds => field ??= new(this);
+    public BuffEffects BuffEffects => field ??= new(this);
+    public SkillCosts Costs => field ??= new(this);
+    public ReservedMagic ReservedMagic => field ??= new(this);
     public Aura Aura => field ??= new(this);
     public SkillTint SkillTint { get; } = new();
     public UnitEffects Effects => field ??= new(this);
@@ -84,9 +89,9 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public bool Stands => Status.IsAlive && Presence.IsOnField;
 
     /// <summary>It comes with its party into a wave, and dashes with it to the next.</summary>
-    public bool RunsIn => Stands && !hiddenByBlock;
+    public bool RunsIn => Stands && !Holds.IsHidden;
 
-    ReadOnlySpan<BattleUnit> SubUnits => subUnits.AsSpan(0, numSubUnits);
+    internal ReadOnlySpan<BattleUnit> SubUnits => subUnits.AsSpan(0, numSubUnits);
 
     private protected static BattleDataInfo BattleData => DataManager.Instance.BattleDataInfo;
     private protected static BattleInfo Statistics => BattleData.WaveBattleInfo;
@@ -146,7 +151,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Rindle.ResetColor();
         Rindle.ApplyColor();
         NumSkillUsed = 0;
-        Targetability = NormalTargetability;
+        BuffEffects.Targetability = BuffEffects.NormalTargetability;
     }
 
     /// <summary>Forgets what belongs to the phase that ends.</summary>
@@ -156,7 +161,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Presence.OnEndPhase();
         ExiledUIDs.Clear();
         Bullets.LetGo();
-        DropMagic();
+        ReservedMagic.Drop();
         Aim.Forget();
         TimelinePlayer = null;
         act?.Dispose();
@@ -183,7 +188,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     void EndHolds()
     {
         ExitBreak();
-        pull = null;
+        Holds.EndPull();
     }
 
     public void ResetForReplay()

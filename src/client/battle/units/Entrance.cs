@@ -285,7 +285,7 @@ public sealed class Entrance(BattleUnit unit)
     /// <summary>A unit that can't walk is simply placed.</summary>
     int OwnTime()
     {
-        var speed = Pace * BattleUnit.CalcSpeed(unit.GetSpdParam(out var mul), mul);
+        var speed = Pace * BuffEffects.CalcSpeed(unit.BuffEffects.GetSpdParam(out var mul), mul);
         return speed > 0 ? (int)(Vector3.Distance(start, goal) / speed * 60) : 0;
     }
 

@@ -32,7 +32,7 @@ public abstract partial class BattleUnit
                     var points = log.intv.AsSpan(Math.Min(PathPointsSlot, log.intv!.Length));
                     (path ??= new UnitPath())
                         .InitMovePath(points[..Math.Clamp(log.GetInt(PathCountSlot), 0, points.Length)]);
-                    speed = unit.finalSpd * log.GetInt(PathSpeedSlot) / Whole;
+                    speed = unit.BuffEffects.Speed * log.GetInt(PathSpeedSlot) / Whole;
                     break;
                 case MoveType.Free:
                     goal = new IntVector(log.MoveX, 0, log.MoveZ);
@@ -53,8 +53,8 @@ public abstract partial class BattleUnit
             {
                 > 0 => way / duration,
                 0 => 0,
-                -1 => unit.finalSpd,
-                _ => MathF.Min(way / -duration, unit.finalSpd),
+                -1 => unit.BuffEffects.Speed,
+                _ => MathF.Min(way / -duration, unit.BuffEffects.Speed),
             };
             if (speed <= 0) unit.PlaceOnStage(goal);
             return speed > 0;
@@ -92,7 +92,7 @@ public abstract partial class BattleUnit
 
         bool StepToTarget()
         {
-            unit.aiInterval++;
+            unit.Mind.Hurry();
             var way = unit.WayToTarget;
             switch (access)
             {

@@ -17,9 +17,9 @@ public sealed class PlayerUnit : BattleUnit
     public override void UpdateStatus(bool timePaused)
     {
         base.UpdateStatus(timePaused);
-        if (shouldBeUpdateHp) AddHp(0);
-        if (shouldBeUpdateMp) AddMp(0);
-        shouldBeUpdateHp = shouldBeUpdateMp = false;
+        var (hasNewHp, hasNewMp) = BuffEffects.TakeNewMaximums();
+        if (hasNewHp) AddHp(0);
+        if (hasNewMp) AddMp(0);
     }
 
     public override void AddHp(int val)

@@ -33,7 +33,7 @@ sealed class Pull
         anchor = aim + held.Mirrored(clip.aimOfs) - start;
 
         var distance = Vector3.Distance(FindGoal(), start);
-        var given = (clip.HasFlag(TLGeneralClip.AttractFlags.UseSpeed) ? held.finalSpd : clip.speed)
+        var given = (clip.HasFlag(TLGeneralClip.AttractFlags.UseSpeed) ? held.BuffEffects.Speed : clip.speed)
             * IntVector.Int2Float;
         var even = distance / Math.Max(clip.len, 1);
         var speed = clip.moveType switch

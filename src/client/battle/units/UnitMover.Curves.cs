@@ -203,7 +203,7 @@ public sealed partial class UnitMover
         CalcGoal(first: false, zOnly: false);
         SpeedCv.AddFrame();
         var step = SpeedCv.Curve!.Evaluate(SpeedCv.CurFrame * Fps, 0f) * Fps;
-        if (clip!.speedScale) step *= unit.finalSpd;
+        if (clip!.speedScale) step *= unit.BuffEffects.Speed;
         arrived = moveArrived && step >= moveDiff.Length();
         if (arrived) moveArrived = false;
         return Limited(moveDiff with { Y = 0 }, step);

@@ -39,7 +39,7 @@ public sealed class BattleDisplaySample
     {
         (this.battle, display) = (battle, (BattleUIManager)battle.Hud);
         panel = display.MainPanel!;
-        foreach (var unit in battle.AllUnits) unit.luaExecuter = null;
+        foreach (var unit in battle.AllUnits) unit.Mind.Script = null;
     }
 
     public static IEnumerable<string> Names => parts.Keys.Select(static name => Prefix + name);
@@ -81,7 +81,7 @@ public sealed class BattleDisplaySample
     {
         for (var i = 0; i < Allies.Count; i++) SetHp(Allies[i], 1f / (1 + i * i * 0.7f));
         Allies[0].EditEther(0, 1, 0);
-        Allies[0].LogApplyReserveMagic(Foes[0], Allies[1].Status.MagicList[0], 0, 0);
+        Allies[0].ReservedMagic.ProcLog(Foes[0], Allies[1].Status.MagicList[0], 0, 0);
         yield return Wait.Seconds(Round);
         Allies[0].BreakMagic();
         panel.EnableAllSkill(false);

@@ -92,14 +92,14 @@ public abstract partial class BattleAIBaseLuaExecuter
     static int UnitGetAimedCount(BattleUnit unit, bool always = false) => BattleUtils.GetAimedCount(unit, always);
     [Published]
     static List<int> UnitGetAimedList(BattleUnit unit, bool always = false) => Found(UnitGetAimedCount(unit, always));
-    [Published] static int UnitGetSelectWeight(BattleUnit unit) => unit.Targetability;
+    [Published] static int UnitGetSelectWeight(BattleUnit unit) => unit.BuffEffects.Targetability;
 
     [Published]
     int UnitTotalSelectWeight(LuaArg ids)
     {
         var total = 0;
         foreach (var id in TmpIds.AsSpan(0, _script.GetIntArray(ids.Index, TmpIds)))
-            if (GetUnitByID(id) is BattleUnit unit) total += unit.Targetability;
+            if (GetUnitByID(id) is BattleUnit unit) total += unit.BuffEffects.Targetability;
         return total;
     }
 

@@ -18,7 +18,8 @@ public abstract partial class BattleAIBaseLuaExecuter
     [Published] static bool UnitGetBossFlg(BattleUnit unit) => unit.IsBoss();
     [Published] static DirectionType UnitGetDir(BattleUnit unit) => unit.Direction;
     [Published] static int UnitGetRadius(BattleUnit unit) => (int)(unit.Rindle.GetRadius() * IntVector.Coefficient);
-    [Published] static int UnitGetCastLevel(BattleUnit unit) => unit.maxCastLv == 1 ? 0 : unit.maxCastLv;
+    /// <summary>Nobody casts at a higher level than the first, which counts as none.</summary>
+    [Published] static int UnitGetCastLevel(BattleUnit unit) => 0;
     [Published] static bool UnitHaveCounter(BattleUnit unit) => unit.Counter.IsRunning;
     [Published] static Table UnitGetTriggers(BattleUnit unit) => MakeUnitTriggers(unit.Status.UnitTriggers);
     [Published] int UnitGetIndex(int? id) => NamedOrOwn(id)?.GetIndex() ?? 0;
@@ -74,7 +75,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     [Published] int UnitGetMp(int id) => GetUnitNowStatus(id, StatusType.Mp, false) / BattleUnitStatus.MpUnit;
     [Published]
     int UnitGetMaxMp(int id, bool final = true) => GetUnitMaxStatus(id, StatusType.Mp, final) / BattleUnitStatus.MpUnit;
-    [Published] static (int, int) UnitGetSpdParam(BattleUnit unit) => (unit.GetSpdParam(out var mul), mul);
+    [Published] static (int, int) UnitGetSpdParam(BattleUnit unit) => (unit.BuffEffects.GetSpdParam(out var mul), mul);
 
     /// <param name="direct">Of the unit itself, even while a process works on a copy.</param>
     [Published]

@@ -50,10 +50,6 @@ public sealed class ProcOpeMpRecover() : ProcOpeBuffGeneric(BuffFlag.MpRecover, 
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
         if (!work.IsReal || destWork.unit is not BattleUnit unit) return true;
-        // Of the buffs of a cast, only that of the highest level gives MP.
-        if (work.buff is { isExactlyBuff: true } cast && !unit.CheckMaxCastLevel(cast.Info.BuffUID, work.buffSkillRole))
-            return true;
-
         var share = Math.Ceiling(destWork.ShareOfMax(StatusType.Mp, work.parameters[1]));
         var amount = (float)((long)work.parameters[0] * BattleUnitStatus.MpUnit + share);
         work.ProcControlMpHeal(sourceWork, destWork, ref amount);

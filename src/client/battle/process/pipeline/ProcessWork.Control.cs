@@ -78,7 +78,6 @@ public sealed partial class ProcessWork
     ProcOpe? ChooseOperation(ProcOpeType ope, int targID)
     {
         var standing = buff?.ProcOpe;
-        buffSkillRole = buff != null ? standing?.skillRole ?? 0 : bullet != null ? bullet.SkillMst?.SkillRole ?? 0 : 0;
         if (buff is { byScript: false }) return procOpe = standing;
         procOpe = ProcOpeInfo.ForOneUse(ope);
         procOpe?.InitFromWork(this, targID);

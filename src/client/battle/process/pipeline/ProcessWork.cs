@@ -62,7 +62,6 @@ public sealed partial class ProcessWork : IDisposable
 
     public Buff? buff;
     public int buffGroup;
-    public SkillRole buffSkillRole;
     /// <summary>The buff that is being given, during <see cref="BuffControl"/>.</summary>
     public BuffMst? targBuffMst;
     public Buff? AddedBuff;
@@ -130,7 +129,7 @@ public sealed partial class ProcessWork : IDisposable
         (parentWork, former, currentProcess, procOpe, overridedProcBehaviours) = (null, null, null, null, null);
         (buff, targBuffMst, AddedBuff) = (null, null, null);
         (procParam, scriptParam, unitTriggers, bulletProcParams) = (default, default, default, default);
-        (procTrigger, buffSkillRole, currentProbability) = (0, 0, 0);
+        (procTrigger, currentProbability) = (0, 0);
         simulateLv = actionID = selfUnitId = targUnitId = buffGroup = 0;
         enabledBulletPassive = isNormalDamage = availableTwoHands = afterBullet = false;
         succeeded = isFailed = hasTriggers = false;

@@ -95,7 +95,7 @@ public static partial class BattleUtils
         for (var i = 0; i < count; i++)
         {
             if (manager.GetUnitByID(ids[i]) is BattleUnit unit && IsLiving(unit))
-                sum += TmpInds[i] = unit.Targetability;
+                sum += TmpInds[i] = unit.BuffEffects.Targetability;
             else ids[i] = 0;
         }
         var draw = (int)MathF.Round(RandomValue() * (sum + nobodyWeight));

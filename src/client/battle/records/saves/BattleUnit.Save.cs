@@ -29,8 +29,8 @@ public abstract partial class BattleUnit
         dst.loc = [position.x, position.y, position.z, Direction == DirectionType.Right ? 1 : 0];
         dst.upar =
         [
-            flags, killCount, ActionCount, Targetability, NumSkillUsed, shadowType, driftDir, driftValue, (int)showFlag,
-            (int)showShadowFlag,
+            flags, killCount, ActionCount, BuffEffects.Targetability, NumSkillUsed, shadowType, driftDir, driftValue,
+            (int)showFlag, (int)showShadowFlag,
         ];
         dst.exi = [.. ExiledUIDs];
         dst.bwk = [.. BulletWorks.OfWave.Select(BulletWorkSave.Save)];
@@ -45,7 +45,7 @@ public abstract partial class BattleUnit
         Status.UniqueID = src.UniqueID;
         nowState = (UnitState)src.bas[3];
         Status.UnitTriggers.NewUnitStatus = BattleAIBaseLuaExecuter.ConvertUnitStatus(nowState, false);
-        if (luaExecuter != null) luaExecuter.SetOwnUnit();
+        if (Mind.Script != null) Mind.Script.SetOwnUnit();
         SetPosition(new IntVector(src.loc[0], src.loc[1], src.loc[2]));
         ChangeDirection(src.loc[3] == 1 ? DirectionType.Right : DirectionType.Left, true);
 
@@ -54,7 +54,7 @@ public abstract partial class BattleUnit
         fall = src.Has(SaveFlg.IsDead) ? new() { IsCounted = true, IsDone = true } : null;
         Initializing = false;
         var upar = src.upar;
-        (killCount, ActionCount, Targetability, NumSkillUsed) = (upar[1], upar[2], upar[3], upar[4]);
+        (killCount, ActionCount, BuffEffects.Targetability, NumSkillUsed) = (upar[1], upar[2], upar[3], upar[4]);
         (shadowType, driftDir, driftValue) = (upar[5], upar[6], upar[7]);
         (showFlag, showShadowFlag) = ((ShowFlag)upar[8], (ShowFlag)upar[9]);
         Refill(ExiledUIDs, src.exi);

@@ -32,8 +32,6 @@ public interface ITLUnit : IDyingUnit
     void SetAttachEvent(TLGeneralClip data);
     void SetWaitState(int waitTime);
     void EndWaitState();
-    void SetBlock(int puid, bool shouldBeHide);
-    void ResetBlock(int puid);
 
     void Show(bool show, bool setDefaultState, bool keepHideFlg);
     void ShowShadow(bool show, bool setDefaultState);
