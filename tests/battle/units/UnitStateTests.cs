@@ -154,6 +154,17 @@ public sealed class UnitStateTests : UnitTest
         Assert.False(Friend.IsReservedMagic());
     }
 
+    [Fact]
+    public void WhatFollowsAMagicThatWasCalledOffIsShown()
+    {
+        Friend.ScriptMove(-6000, 0, -1);
+        StepsTo(Friend, UnitState.Move);
+        Friend.ReservedMagic.ProcLog(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
+        Friend.CancelAction(UnitState.Idle);
+        Order(Friend, Friend.Status.NormalAttack!, Foe);
+        Assert.Equal(Friend.Status.NormalAttack, Friend.ComingSkill);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

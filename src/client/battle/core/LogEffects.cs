@@ -101,10 +101,10 @@ public sealed class LogEffects(BattleManager battle)
         switch (log.Type)
         {
             case BtlLogType.StartMove:
-                unit.ApplyProcStartMove(place, vector, (BattleUnit.UnitState)value, option); break;
-            case BtlLogType.Position: unit.ApplyProcMovePosition(place, vector, value, false); break;
-            case BtlLogType.EndMove: unit.ApplyProcEndMove(place, (BattleUnit.UnitState)value); break;
-            case BtlLogType.StepMove: unit.ApplyProcStepMove(place, vector); break;
+                unit.ReplayedWalk.ApplyProcStartMove(place, vector, (BattleUnit.UnitState)value, option); break;
+            case BtlLogType.Position: unit.ReplayedWalk.ApplyProcMovePosition(place, vector, value, false); break;
+            case BtlLogType.EndMove: unit.ReplayedWalk.ApplyProcEndMove(place, (BattleUnit.UnitState)value); break;
+            case BtlLogType.StepMove: unit.ReplayedWalk.ApplyProcStepMove(place, vector); break;
         }
     }
 

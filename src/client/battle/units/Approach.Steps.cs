@@ -82,7 +82,7 @@ public abstract partial class BattleUnit
         bool ProcLineMatch2(int depth)
         {
             if (Math.Abs(depth) < LineTolerance) return true;
-            unit.WalkAlong(new IntVector(0, 0, depth));
+            unit.walk.Along(new IntVector(0, 0, depth));
             return false;
         }
 
@@ -95,7 +95,7 @@ public abstract partial class BattleUnit
                 unit.mover.moveVec = IntVector.zero;
                 return true;
             }
-            var arrives = unit.WalkAlong(rest);
+            var arrives = unit.walk.Along(rest);
             var next = unit.position + unit.mover.moveVec * Fps;
             return arrives || !IsOnStage(next.x, next.z);
         }
@@ -103,13 +103,13 @@ public abstract partial class BattleUnit
         /// <summary>A hop along <see cref="Offset"/>: slow at first, then at an even pace.</summary>
         public bool ProcBackStep()
         {
-            if (unit.moveElapsed == 0 && !IsWarp)
+            if (hopSteps == 0 && !IsWarp)
             {
                 unit.Rindle.PlayAnime(AnimationType.BACK_STEP, true);
             }
             else
             {
-                var time = IsWarp ? 2 : MathF.Min(2f * unit.moveElapsed / StepFrames, 2);
+                var time = IsWarp ? 2 : MathF.Min(2f * hopSteps / StepFrames, 2);
                 var covered = time < 1 ? 0.4f * time * time : 0.4f + 0.6f * (time - 1);
                 var place = Start + Offset * covered;
                 var fromTop = 2 * covered - 1;
@@ -117,7 +117,7 @@ public abstract partial class BattleUnit
                 unit.PlaceOnStage(place);
                 unit.mover.moveVec = IntVector.zero;
             }
-            return ++unit.moveElapsed > StepFrames;
+            return ++hopSteps > StepFrames;
         }
 
         bool ProcMoveRounder(IntVector way)

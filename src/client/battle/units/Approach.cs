@@ -36,6 +36,8 @@ public abstract partial class BattleUnit
         /// <summary>The distance that the skill likes best, the band it accepts, and its tolerance in depth.</summary>
         int range, rangeMin, rangeMax, rangeZ;
 
+        int hopSteps;
+
         /// <summary>The side of the target chosen instead of the nearer one; 0 for none.</summary>
         int backSide;
 

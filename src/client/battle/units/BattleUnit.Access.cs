@@ -41,6 +41,12 @@ public abstract partial class BattleUnit
     IntVector WayToTarget => TargetUnit!.GetGroundPosition() - GetGroundPosition();
     int TargetRadius => (int)MathF.Round(TargetUnit!.Rindle.GetRadius() * IntVector.Coefficient);
 
+    /// <summary>It sets out anew, without a goal as yet.</summary>
+    public void ForgetApproach() => approach = new(this);
+
+    public void HopFrom(IntVector start, IntVector way) =>
+        approach = new(this) { Mode = AccessMode.SideStep, Offset = way, Start = start, Goal = start + way };
+
     void UnitStateAccess(Signal signal)
     {
         switch (signal)
@@ -77,7 +83,7 @@ public abstract partial class BattleUnit
             if (!approach.IsWarp)
             {
                 PlayMoveMotion();
-                StartMove();
+                walk.Begin();
                 return;
             }
             Warp();
@@ -92,19 +98,19 @@ public abstract partial class BattleUnit
         if (TargetUnit == null || !TargetUnit.Stands && !WantsDeadTarget)
         {
             Aim.SetTargetUnit(null);
-            EndMove(UnitState.Idle);
+            walk.End(UnitState.Idle);
         }
         else if (IsMoveOperation())
         {
-            EndMove(UnitState.Operation);
+            walk.End(UnitState.Operation);
         }
         else if (!ActiveSkill.IsValid)
         {
-            EndMove(UnitState.Idle);
+            walk.End(UnitState.Idle);
         }
         else if (!Mind.DecidesWhileBusy() && approach.Step())
         {
-            EndMove(UnitState.None);
+            walk.End(UnitState.None);
             StartSkill();
         }
     }

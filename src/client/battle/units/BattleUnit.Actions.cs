@@ -145,18 +145,18 @@ public abstract partial class BattleUnit
         {
             case UnitState.Access:
                 CommonExitMain(false);
-                EndMove(next);
-                replayedWalk.Stop();
+                walk.End(next);
+                ReplayedWalk.Stop();
                 break;
             case UnitState.Move or UnitState.Standby:
                 act?.Dispose();
                 ReservedMagic.Drop();
                 ResetActiveSkill(true);
                 Aim.CorrectSkillTarget();
-                if (nowState == UnitState.Move) EndMove(next);
+                if (nowState == UnitState.Move) walk.End(next);
                 else ReserveNextState(next);
                 MoveClear();
-                replayedWalk.Stop();
+                ReplayedWalk.Stop();
                 break;
             case UnitState.Main when act is { Phase: ActPhase.Playing }:
                 act.Dispose();

@@ -67,8 +67,6 @@ public abstract partial class BattleUnit
         if (dir != null) ChangeDirection(dir.Value, applyToSubUnit);
     }
 
-    bool ChangeDirectionToMove() => TurnTowards(mover.moveVec.x);
-
     /// <param name="unit">Its target when none is given.</param>
     public void ChangeDirectionToTarget(BattleUnit? unit = null)
     {

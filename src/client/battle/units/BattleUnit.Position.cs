@@ -22,6 +22,8 @@ public abstract partial class BattleUnit
 
     public bool IsMoving => mover.IsMoving;
 
+    public bool IsMovedByOthers => nowState is UnitState.Damage or UnitState.Dead or UnitState.Constraint;
+
     public IntVector GetPosition() => position;
     public IntVector GetGroundPosition() => position with { y = 0 };
     public Vector3 GetTransPosition() => this != null ? Trans.Position : position.ToVector3();
@@ -61,6 +63,14 @@ public abstract partial class BattleUnit
     {
         SetPosition(place);
         LimitPosition();
+    }
+
+    /// <summary>As the log keeps a place or a way, with where it faces.</summary>
+    public PositionDir PosDir(IntVector place)
+    {
+        var packed = new PositionDir { dir = Direction };
+        packed.SetVector(place);
+        return packed;
     }
 
     public void Landing()
@@ -112,7 +122,7 @@ public abstract partial class BattleUnit
     /// <summary>Ends whatever moves it, but for a knock-back and a replay's last glide.</summary>
     public void MoveClear()
     {
-        replayedWalk.EndWalking();
+        ReplayedWalk.EndWalking();
         mover.MoveClear();
         approach.IsWarp = false;
     }
@@ -126,7 +136,7 @@ public abstract partial class BattleUnit
     {
         if (!mover.IsCurveActive) ApplyMoveVector();
         else if (!mover.Paused) ApplyMoveCurve();
-        replayedWalk.Step();
+        ReplayedWalk.Step();
     }
 
     void ApplyMoveVector()

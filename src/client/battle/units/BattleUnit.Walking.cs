@@ -5,25 +5,18 @@ using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;
 
-// Walking where a script sends it or the stick pushes it, and the steps that every walk is made of.
+// Walking where a script sends it or the stick pushes it.
 public abstract partial class BattleUnit
 {
-    const int ArrivalTolerance = 100;
     const int CameraReturnFrames = 10;
 
     public int moveCurveID;
 
     MoveOrder order;
-    TLFloatCurve? moveSpeedCv;
-    int moveElapsed;
-    bool firstMove;
-
-    float SpeedShare => moveSpeedCv?.Evaluate(moveElapsed * Fps, 1f) ?? 1;
-
-    public int GetMoveElapsed() => moveElapsed;
+    Walk walk;
 
     /// <param name="curve">The share of its speed over the seconds of a walk.</param>
-    public void SetMoveCurve(TLFloatCurve? curve) => moveSpeedCv = curve;
+    public void SetMoveCurve(TLFloatCurve? curve) => walk.SpeedCurve = curve;
 
     public void ProcLogMove(in BattleLog log, BattleUnit? target)
     {
@@ -50,7 +43,7 @@ public abstract partial class BattleUnit
             case Signal.Execute:
                 CheckMoveMotion();
                 if (Mind.DecidesWhileBusy() || CounterActionStart()) break;
-                if (!manager.IsPlayback && order.Step()) EndMove(UnitState.Idle);
+                if (!manager.IsPlayback && order.Step()) walk.End(UnitState.Idle);
                 Rindle.UpdateMe();
                 break;
             case Signal.Exit:
@@ -61,7 +54,7 @@ public abstract partial class BattleUnit
 
     void BeginMove()
     {
-        StartMove();
+        walk.Begin();
         ResetGuardShield();
         order.Begin();
     }
@@ -88,7 +81,7 @@ public abstract partial class BattleUnit
     {
         var rest = (manager.PlayerParty.GetInitialPosition(DeckIndex) - position) with { y = 0 };
         mover.moveVec = rest.normalized * BuffEffects.Speed;
-        if (!IsArrival(rest, mover.moveVec * Fps)) return false;
+        if (!Walk.IsArrival(rest, mover.moveVec * Fps)) return false;
         ReserveNextState(UnitState.Idle);
         return true;
     }
@@ -108,7 +101,7 @@ public abstract partial class BattleUnit
                 if (!manager.IsPlayback)
                 {
                     PlayMoveMotion();
-                    StartMove();
+                    walk.Begin();
                 }
                 ResetGuardShield();
                 break;
@@ -116,7 +109,7 @@ public abstract partial class BattleUnit
                 Aim.CheckNearTarget();
                 if (!manager.IsPlayback && IsActionDisabled)
                 {
-                    EndMove(UnitState.Idle);
+                    walk.End(UnitState.Idle);
                     break;
                 }
                 CheckMoveMotion();
@@ -132,11 +125,11 @@ public abstract partial class BattleUnit
         if (!IsOperationUnit || !manager.InputMng.IsMove)
         {
             ReleaseCamera();
-            EndMove(UnitState.Idle);
+            walk.End(UnitState.Idle);
             return;
         }
         var push = AdjustInputVectorToCamera(manager.InputMng.InputVector);
-        if (CommandApplySpeed(new IntVector(push))) manager.CameraMng.SetOperationStateCamera(this);
+        if (walk.StrideTowards(new IntVector(push))) manager.CameraMng.SetOperationStateCamera(this);
     }
 
     /// <summary>Up on the stick is away from the camera.</summary>
@@ -149,57 +142,6 @@ public abstract partial class BattleUnit
     }
 
     void ReleaseCamera() => manager.CameraMng.ResetCamera(CameraReturnFrames, -1, false);
-
-    void StartMove()
-    {
-        moveElapsed = 0;
-        firstMove = true;
-        walkRecorder.Begin();
-        if (manager.IsRecording && IsNextUnitState(UnitState.Access) && approach.IsHopping)
-            manager.LogMng.CreateStepMoveLog(this, PosDir(position), PosDir(TargetOffset), Approach.StepFrames,
-                succeededChain ? 1 : 0);
-    }
-
-    /// <summary>Takes this step's stride at once, and stands.</summary>
-    void EndMove(UnitState next)
-    {
-        if (mover.ApplyMoveVector(ref position)) PlaceOnStage(position);
-        MoveClear();
-        if (manager.IsRecording) manager.LogMng.CreateEndMoveLog(this, PosDir(position), (int)next);
-        ReserveNextState(next);
-    }
-
-    /// <summary>One stride along the rest of its way; true when that ends it.</summary>
-    bool WalkAlong(IntVector rest)
-    {
-        CommandApplySpeed(approach.IsWarp ? rest : rest.normalized);
-        return IsArrival(rest, (mover.moveVec with { y = 0 }) * Fps);
-    }
-
-    static bool IsArrival(IntVector rest, IntVector step) =>
-        rest.sqrMagnitude <= step.sqrMagnitude && IntVector.Cross(rest, step).magnitude <= ArrivalTolerance;
-
-    /// <returns>Whether it raised dust.</returns>
-    bool CommandApplySpeed(IntVector heading)
-    {
-        moveElapsed++;
-        return SetVelocity(approach.IsWarp ? heading : heading * (BuffEffects.Speed * SpeedShare), approach.IsWarp);
-    }
-
-    /// <summary>Dust rises when it sets off and when it turns round.</summary>
-    bool SetVelocity(IntVector velocity, bool wholeWay)
-    {
-        // In the air it goes on falling.
-        mover.moveVec = velocity with { y = mover.moveVec.y };
-        mover.pathMove = wholeWay;
-        var smoked = ChangeDirectionToMove() || firstMove;
-        if (smoked) Effects.PlaySandSmoke(firstMove);
-        if (manager.IsRecording)
-            walkRecorder.Step(firstMove, (smoked ? MoveOption.Smoked : 0)
-                | (firstMove && succeededChain ? MoveOption.Chained : 0));
-        firstMove = false;
-        return smoked;
-    }
 
     public void PlayMoveMotion() => Rindle.PlayAnime(AnimationType.MOVE_LEFT, true);
 

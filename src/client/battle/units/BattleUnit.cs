@@ -70,6 +70,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public Entrance Entrance => field ??= new(this);
     public Mind Mind => field ??= new(this);
     public Holds Holds => field ??= new(this);
+    public ReplayedWalk ReplayedWalk => field ??= new(this);
     public BuffEffects BuffEffects => field ??= new(this);
     public SkillCosts Costs => field ??= new(this);
     public ReservedMagic ReservedMagic => field ??= new(this);
@@ -106,8 +107,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         mover = new UnitMover(this);
         approach = new(this);
         order = new(this);
-        walkRecorder = new(this);
-        replayedWalk = new(this);
+        walk = new(this);
         tremble = new(this);
         BindStates();
     }

@@ -82,7 +82,7 @@ public abstract partial class BattleUnit
         public bool Step() => type switch
         {
             MoveType.Type => unit.TargetUnit == null || !unit.TargetUnit.Stands || StepToTarget(),
-            MoveType.Free => unit.WalkAlong(Rest),
+            MoveType.Free => unit.walk.Along(Rest),
             MoveType.Script => speed <= 0 || StepToPlace(),
             MoveType.Path => speed <= 0 || StepAlongPath(),
             _ => true,
@@ -100,7 +100,7 @@ public abstract partial class BattleUnit
                     ChooseSide(way);
                     return unit.approach.ProcStraightMove(unit.TargetUnit!.position + unit.TargetOffset);
                 case AccessType.LineMatch:
-                    return Math.Abs(way.z) < Approach.LineTolerance || unit.WalkAlong(new IntVector(0, 0, way.z));
+                    return Math.Abs(way.z) < Approach.LineTolerance || unit.walk.Along(new IntVector(0, 0, way.z));
                 default:
                     return true;
             }
@@ -126,17 +126,15 @@ public abstract partial class BattleUnit
         bool StepToPlace()
         {
             var rest = Rest;
-            var velocity = rest.normalized * (speed * unit.SpeedShare);
-            unit.moveElapsed++;
-            unit.SetVelocity(velocity, wholeWay: false);
-            return IsArrival(rest, velocity * Fps);
+            var velocity = rest.normalized * (speed * unit.walk.SpeedShare);
+            unit.walk.Stride(velocity, wholeWay: false);
+            return Walk.IsArrival(rest, velocity * Fps);
         }
 
         bool StepAlongPath()
         {
-            var done = path!.Advance(speed * unit.SpeedShare * Fps, out var place);
-            unit.moveElapsed++;
-            unit.SetVelocity(new IntVector(place.X, 0, place.Y) - unit.position, wholeWay: true);
+            var done = path!.Advance(speed * unit.walk.SpeedShare * Fps, out var place);
+            unit.walk.Stride(new IntVector(place.X, 0, place.Y) - unit.position, wholeWay: true);
             return done;
         }
     }
