@@ -45,7 +45,7 @@ public static class EndingBenchmark
         if (place != Trials.Arena) return watch.Faults;
 
         var viewer = new RandomCommander(seed);
-        rig.Load(new() { Replay = rig.Battle.Recording, Hud = viewer }, missing);
+        rig.Load(new() { Replay = rig.Battle.Arena.Recording, Hud = viewer }, missing);
         var replay = new BattleWatch(rig, viewer).ToTheEnd();
         if (replay.Outcome != watch.Outcome) watch.Faults.Add($"Fought {watch.Outcome}, replayed {replay.Outcome}.");
         return [.. watch.Faults, .. replay.Faults];

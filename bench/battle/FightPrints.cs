@@ -23,7 +23,7 @@ sealed class FightPrints(BattleRig rig, string folder)
             prints.Take($"led-{place}", Trials.Of(place, seed: 5, commander: player), player);
             if (place != Trials.Arena) continue;
             var viewer = new RandomCommander(seed: 6);
-            prints.Take("replay", new() { Replay = rig.Battle.Recording, Hud = viewer }, viewer);
+            prints.Take("replay", new() { Replay = rig.Battle.Arena.Recording, Hud = viewer }, viewer);
         }
         for (var seed = 1; seed <= 4; seed++)
         {

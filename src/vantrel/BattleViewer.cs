@@ -93,7 +93,7 @@ static class BattleViewer
         var match = new TrialBattle { Party = BattleDisplaySample.MakeTrial().Party, Rivals = rivals };
         match.Start();
         while (match.End == TrialBattle.Ending.None) yield return null;
-        new TrialBattle { Replay = match.Manager!.Recording }.Start();
+        new TrialBattle { Replay = match.Manager!.Arena.Recording }.Start();
     }
 
     /// <summary>Again and again.</summary>

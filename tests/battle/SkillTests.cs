@@ -96,7 +96,7 @@ public sealed class SkillTests : BattleTest
         var fought = Shown(new() { Party = party, Rivals = party, Hud = new QuietHud() }, chargesEther: true);
         Assert.Contains(fought, shown => shown is { Skill: 10404, Effect: FlockPlane });
         // The replay may show more: a shot that hit in the step it was fired was never seen in the fight.
-        fought.ExceptWith(Shown(new() { Replay = Battle.Recording, Hud = new QuietHud() }, chargesEther: false));
+        fought.ExceptWith(Shown(new() { Replay = Battle.Arena.Recording, Hud = new QuietHud() }, chargesEther: false));
         Assert.Empty(fought);
 
         static SortedSet<(int Buid, int Skill, int Effect)> Shown(TrialBattle trial, bool chargesEther)

@@ -19,7 +19,7 @@ public sealed class WatchingTests : BattleTest
             {
                 Party = [new(Ren, 30), new(Mio, 30)], Rivals = [new(Gou), new(Hina)], Hud = new QuietHud(),
             });
-            recording = Battle.Recording;
+            recording = Battle.Arena.Recording;
         }
         Rig.Begin(new() { Replay = recording, Hud = screen });
     }
@@ -71,7 +71,7 @@ public sealed class WatchingTests : BattleTest
         Battle.OnSelectSummon();
         Rig.Finish();
 
-        Rig.Begin(new() { Replay = Battle.Recording, Hud = screen });
+        Rig.Begin(new() { Replay = Battle.Arena.Recording, Hud = screen });
         Battle.Processing += static log =>
         {
             if (log.Type == BtlLogType.Summon) Battle.ReplayControls.OnTouchPause(true);
@@ -100,7 +100,7 @@ public sealed class WatchingTests : BattleTest
     [Fact]
     public void ItIsWatchedASecondTime()
     {
-        Battle.SelectWatchingUnit(Allies[1], isFirst: false);
+        Battle.Replay.SelectWatchingUnit(Allies[1], isFirst: false);
         var first = WatchToItsEnd();
         Assert.Equal((true, 1, false), (screen.Teams![0].isWin, screen.Teams[0].stars, screen.Teams[1].isWin));
         screen.Answer!(IArenaWatchResult.Result.Replay);
@@ -118,7 +118,7 @@ public sealed class WatchingTests : BattleTest
         Battle.ForceWin(false);
         Rig.Finish();
 
-        Rig.Begin(new() { Replay = Battle.Recording, Hud = screen });
+        Rig.Begin(new() { Replay = Battle.Arena.Recording, Hud = screen });
         Rig.Until(() => Battle.IsNowState(StateType.ForceFinish), seconds: 5);
         Assert.True(Enemies[0].IsAlive());
         Rig.Until(() => screen.Teams is not null);
@@ -134,7 +134,7 @@ public sealed class WatchingTests : BattleTest
         Assert.NotEqual(Enemies[0].GetMaxStatus(StatusType.Hp, true), hp[1]);
         Rig.Finish();
 
-        Rig.Begin(new() { Replay = Battle.Recording, Hud = screen });
+        Rig.Begin(new() { Replay = Battle.Arena.Recording, Hud = screen });
         Assert.Equal(hp, RunOutOfTime());
 
         static int[] RunOutOfTime()

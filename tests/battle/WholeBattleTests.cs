@@ -32,7 +32,7 @@ public sealed class WholeBattleTests : BattleTest
     public void ARecordingReplaysToTheSameEnd(int seed)
     {
         var fought = Watch(Trials.Of(Trials.Arena, seed)).Outcome;
-        Assert.Equal(fought, Watch(new() { Replay = Battle.Recording, Seed = 99, Hud = new QuietHud() }).Outcome);
+        Assert.Equal(fought, Watch(new() { Replay = Battle.Arena.Recording, Seed = 99, Hud = new QuietHud() }).Outcome);
         Assert.Equal(TrialBattle.Ending.Left, Rig.Trial.End);
     }
 
@@ -43,7 +43,7 @@ public sealed class WholeBattleTests : BattleTest
         var (player, viewer) = (new RandomCommander(seed: 5), new RandomCommander(seed: 6));
         var fought = Watch(Trials.Of(place, seed: 5, commander: player), commander: player).Outcome;
         if (place == Trials.Arena)
-            Assert.Equal(fought, Watch(new() { Replay = Battle.Recording, Hud = viewer }, commander: viewer).Outcome);
+            Assert.Equal(fought, Watch(new() { Replay = Battle.Arena.Recording, Hud = viewer }, commander: viewer).Outcome);
     }
 
     [Theory]

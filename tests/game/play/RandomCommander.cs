@@ -129,7 +129,7 @@ public sealed class RandomCommander(int seed) : IBattleHud
                 battle.ReplayControls.OnTouchPause(true);
                 break;
             case 1: battle.ReplayControls.OnTouchFast(dice.Next(2) == 0); break;
-            case 2: battle.OnDragControl(); break;
+            case 2: battle.Replay.OnDragControl(); break;
             case 3 when AnyOf(battle.PartyList[dice.Next(2)]) is { } unit: battle.OnTouchUnitPanel(unit); break;
             case 4 when battle.Allows(HudTouches.Menu) && dice.Next(4) == 0: battle.OnTouchMenu(); break;
         }

@@ -145,7 +145,7 @@ public sealed partial class BattleManager
         {
             BgMng.FadeIn(0);
             if (BattleDebug.IsActive) scene.ChangeHomeScene();
-            else if (isArenaRetire) RetireFromArena();
+            else if (isArenaRetire) Arena.Retire();
             else if (stateType == StateType.GiveUp) scene.GiveUp();
             else scene.AfterBattle(isWin: false);
         });

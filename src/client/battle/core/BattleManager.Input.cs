@@ -52,7 +52,7 @@ public sealed partial class BattleManager
             case StateType.FirstStage or StateType.WaveIn when IsArena: Hud.SkipArenaStart(); break;
             case StateType.FirstStage or StateType.WaveIn: wave.Opening.CutShort(); break;
             case StateType.Summon: Hud.StopMovie(); break;
-            case StateType.ArenaResult: arenaResultUI?.Skip(); break;
+            case StateType.ArenaResult: Arena.OnTouch(); break;
         }
     }
 
@@ -75,7 +75,7 @@ public sealed partial class BattleManager
         }
         else if (!IsCalm && IsSoonCalm && unit != OperationUnit) Wishes.ForLeader(unit);
         else if (!Hud.IsEnable) return;
-        else if (IsPlayback && Hud.IsEnabledDragMode()) SelectWatchingUnit(unit, isFirst: false);
+        else if (IsPlayback && Hud.IsEnabledDragMode()) Replay.SelectWatchingUnit(unit, isFirst: false);
         else if (unit != OperationUnit) unit.TouchChangeOperation();
     }
 
@@ -100,7 +100,7 @@ public sealed partial class BattleManager
     {
         if (pause == isAppPaused) return;
         isAppPaused = pause;
-        if (!pause && !IsBattleJudged() && CheckArenaTimeout()) ReserveNextState(StateType.ArenaTimeout);
+        if (!pause && !IsBattleJudged() && Arena.CheckTimeout()) ReserveNextState(StateType.ArenaTimeout);
     }
 
     bool TakeTouch()

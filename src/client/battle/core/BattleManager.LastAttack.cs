@@ -111,7 +111,7 @@ public sealed partial class BattleManager
         }
         while (++lingered < FinishFrames && !touchedFullScreen);
         if (!IsPlayback) OnWaveEnd();
-        if (IsOwnerLose()) Hud.FadeOut(1.8f);
+        if (Replay.IsOwnerLose()) Hud.FadeOut(1.8f);
         else Hud.StartWipeOut(WipeOutTime);
         do yield return null;
         while (Hud.IsFaderBusy());
@@ -179,7 +179,7 @@ public sealed partial class BattleManager
     /// <summary>In the arena a defeat is looked at; a victory has its pose later.</summary>
     void TurnFromBlow()
     {
-        if (IsPlayback ? IsOwnerLose() : battleState == BattleStateType.Lose)
+        if (IsPlayback ? Replay.IsOwnerLose() : battleState == BattleStateType.Lose)
         {
             PlayLoseCamera();
             if (IsPlayback) BattleUtils.PlaySe2(BattleSoundIDs.Lose);
@@ -204,7 +204,7 @@ public sealed partial class BattleManager
     /// <returns>False for the end of a quest or of a replay, which is covered first.</returns>
     bool LeaveWithoutCover()
     {
-        if (CheckArenaTimeout()) LeaveFor(StateType.ArenaTimeout);
+        if (Arena.CheckTimeout()) LeaveFor(StateType.ArenaTimeout);
         else if (!IsPlayback && battleState != BattleStateType.Win) FinishWave();
         else if (!IsLastPhase())
         {

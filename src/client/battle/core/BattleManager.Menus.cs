@@ -41,7 +41,7 @@ public sealed partial class BattleManager
                 BattleUtils.PlaySe2(BattleSoundIDs.Decide);
                 HoldForMenu(true, TimeStopCause.Menu, MenuDuck);
                 Hud.ShowBattleMenu();
-                EnableDragControl(false);
+                Replay.EnableDragControl(false);
                 break;
             case Signal.Execute:
                 Effects.UpdateMe();
@@ -50,7 +50,7 @@ public sealed partial class BattleManager
                 HoldForMenu(false, TimeStopCause.Menu, MenuDuck);
                 CameraMng.ResetCamera(0.3f);
                 Steering.OnMenuClosed();
-                EnableDragControl(true);
+                Replay.EnableDragControl(true);
                 break;
         }
     }

@@ -26,7 +26,7 @@ public sealed partial class BattleManager
         if (!IsFighting) return;
         if (IsPlayback)
         {
-            SelectWatchingUnit(unit, isFirst: false);
+            Replay.SelectWatchingUnit(unit, isFirst: false);
             return;
         }
         LogMng.CreateChangeUnit(unit, zoomMode: 1);
@@ -53,7 +53,7 @@ public sealed partial class BattleManager
     /// <summary>One who stands; in a replay the leader, of the viewer's own side if they fought.</summary>
     void ChooseOperationUnit()
     {
-        var next = IsPlayback ? (OwnerParty ?? PlayerParty).UnitList.FirstOrDefault()
+        var next = IsPlayback ? (Replay.OwnerParty ?? PlayerParty).UnitList.FirstOrDefault()
             : OperationUnit is { Exists: true, Stands: true } ? null
             : PlayerParty.GetNextAliveUnit(OperationUnit, true);
         if (next is not PlayerUnit unit || unit == OperationUnit) return;

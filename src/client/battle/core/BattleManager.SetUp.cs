@@ -21,7 +21,7 @@ public sealed partial class BattleManager
         IsArena = IsRecording || IsPlayback;
         GameSound.UnloadAudio(GameSound.BattleUnloadLoadTypes);
         GameSound.RequestLoadAudioByLoadTypes([GameSound.LoadType.BattleCommon]);
-        if (IsPlayback && !LoadBattleLog())
+        if (IsPlayback && !Replay.Load())
         {
             Abandon("The replay can't be read.");
             yield break;

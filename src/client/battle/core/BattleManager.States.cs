@@ -142,9 +142,9 @@ public sealed partial class BattleManager
         StateType.Lose => BattleStateLose,
         StateType.WaveOut => BattleStateWaveOut,
         StateType.Continue => BattleStateContinue,
-        StateType.ArenaEnd => BattleStateArenaEnd,
-        StateType.ArenaWatchingEnd => BattleStateArenaReplayEnd,
-        StateType.StopWatching => BattleStateStopWatching,
+        StateType.ArenaEnd => Arena.ArenaEnd,
+        StateType.ArenaWatchingEnd => Replay.ArenaWatchingEnd,
+        StateType.StopWatching => Replay.StopWatching,
         StateType.Break => Breaks.Break,
         StateType.BreakEnd => Breaks.BreakEnd,
         StateType.GiveUp => BattleStateGiveUp,
@@ -154,8 +154,8 @@ public sealed partial class BattleManager
         StateType.Magic => BattleStateMagic,
         StateType.Menu => BattleStateMenu,
         StateType.ContinueSetup => SavePoints.ContinueSetup,
-        StateType.ArenaTimeout => BattleStateArenaTimeout,
-        StateType.ArenaResult => BattleStateArenaResult,
+        StateType.ArenaTimeout => Arena.ArenaTimeout,
+        StateType.ArenaResult => Arena.ArenaResult,
         _ => null,
     };
 }

@@ -95,7 +95,7 @@ public sealed partial class BattleManager
         if (OperationUnit == null) return;
         if (IsPlayback)
         {
-            SelectWatchingUnit(OperationUnit, isFirst: true);
+            Replay.SelectWatchingUnit(OperationUnit, isFirst: true);
             Hud.ShowControlPanel();
         }
         else Sounds.PlayVoiceWithPosition(OperationUnit, VoiceTag.battle_start, OperationUnit.GetPosition(), 1);

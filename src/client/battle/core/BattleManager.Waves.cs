@@ -85,7 +85,7 @@ public sealed partial class BattleManager
         // The first drawing takes long: it is done behind the cover, while the units' scripts begin.
         CameraMng.ShowCamera(true);
         yield return AIWaveStart();
-        if (IsPlayback) UpdatePlaybackUnitStatus();
+        if (IsPlayback) Replay.SettleStatuses();
         Common.FadeOut(0.01f, null);
         yield return WaitForEncounter();
         ShowWave();
@@ -235,6 +235,6 @@ public sealed partial class BattleManager
             if (party == PlayerParty || IsArena) party.ActionStart(WaveCount == 1, Terrain.Procs, Terrain.Type);
             else party.ActionStart(WaveCount == 1, null, TerrainEffectType.None);
         }
-        EnableDragControl(true);
+        Replay.EnableDragControl(true);
     }
 }

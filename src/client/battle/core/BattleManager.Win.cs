@@ -11,11 +11,22 @@ public sealed partial class BattleManager
 
     const float WipeInTime = 0.5f;
 
+    /// <summary>When the time is up, so many fallen opponents make a win.</summary>
+    const int DefeatsToWin = 2;
+
+    /// <summary>Steps after which an arena's result goes by itself.</summary>
+    const int ArenaWinFrames = 3600, ArenaLoseFrames = 240;
+
     void BattleStateWin(Signal signal)
     {
         if (signal == Signal.Enter) EnterWin();
         if (signal != Signal.Execute) return;
         WaitWinPauseChange();
+        StepResult();
+    }
+
+    void StepResult()
+    {
         UpdateWithoutFight();
         UpdateUnitAura();
         stateTimer++;
@@ -83,7 +94,7 @@ public sealed partial class BattleManager
     {
         msm.StopSM("lastAttackfade");
         var isWin = battleState == BattleStateType.Win;
-        var hasLost = IsPlayback ? IsOwnerLose() : !isWin;
+        var hasLost = IsPlayback ? Replay.IsOwnerLose() : !isWin;
         var posed = !IsPlayback ? PlayerParty : GetWinParty(negative: hasLost);
         if (!IsPlayback && hasLost && LastDieUnit is PlayerUnit lastToFall && lastToFall.Party == posed)
             OperationUnit = lastToFall;
@@ -115,5 +126,49 @@ public sealed partial class BattleManager
         unit.Rindle.SetDeathAlpha(1, 0);
         unit.ChangeDirection(FacingOf(unit.Party), true);
         unit.Aura.Start();
+    }
+
+    // The arena's results
+
+    void ArenaWaveEnd()
+    {
+        ClearAllFlg();
+        StopBulletsAndEffects();
+        EndPartiesWave(battleState == BattleStateType.Win);
+        Hud.HideControlPanel();
+    }
+
+    void DecideByDefeats(int defeats)
+    {
+        if (!IsBattleJudgedRaw())
+            Verdict.Outcome = defeats >= DefeatsToWin ? BattleStateType.Win : BattleStateType.Lose;
+    }
+
+    PublicUserInfo UserOf(BaseBattleParty party) => BattleInfo.UserInfo[party.UserIndex];
+
+    /// <summary>The battle may have ended behind either of the two covers.</summary>
+    void UncoverResult(bool isWin)
+    {
+        if (isWin)
+        {
+            Hud.FadeIn(0);
+            Hud.StartWipeIn(WipeInTime);
+        }
+        else
+        {
+            Hud.StartWipeIn(0);
+            Hud.FadeIn(0.8f);
+        }
+    }
+
+    static void PoseWinners(BaseBattleParty party, BattleUnit? speaker)
+    {
+        foreach (var unit in party.UnitList)
+        {
+            unit.SetLayer(BattleLayers.Unit);
+            unit.Rindle.PlayAnime(AnimationType.WIN, false);
+            unit.Rindle.PlayChainAnime(AnimationType.WIN_LOOP, true);
+        }
+        PlayWinVoice(speaker);
     }
 }

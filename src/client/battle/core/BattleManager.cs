@@ -70,6 +70,8 @@ public sealed partial class BattleManager
     public Steering Steering => field ??= new(this);
     public BattleLessons Lessons => field ??= new(this);
     public ScriptOrders ScriptOrders => field ??= new(this);
+    public ArenaBattle Arena => field ??= new(this);
+    public WatchedReplay Replay => field ??= new(this);
     public ReplayControls ReplayControls => field ??= new(this);
 
     public bool IsArena { get; private set; }

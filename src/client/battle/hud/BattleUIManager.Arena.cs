@@ -102,6 +102,6 @@ public sealed partial class BattleUIManager
     void OnDragControl(bool exit)
     {
         if (exit) manager.CameraMng.ResetFreeCamera(true);
-        else manager.OnDragControl();
+        else manager.Replay.OnDragControl();
     }
 }

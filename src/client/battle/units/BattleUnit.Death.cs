@@ -114,7 +114,8 @@ public abstract partial class BattleUnit
         yield return Flows.Steps(VoiceDelay);
         manager.Sounds.PlayVoiceWithPosition(this, VoiceTag.dead, position, 1);
         yield return Flows.Steps(KnellDelay);
-        if (manager.IsPlayerUnitLastDie() && (!manager.IsArena || manager.IsOwnerLose())) BattleUtils.PlaySe(LoseSe);
+        var hasLost = manager.IsPlayerUnitLastDie() && (!manager.IsArena || manager.Replay.IsOwnerLose());
+        if (hasLost) BattleUtils.PlaySe(LoseSe);
 
         yield return Flows.Steps(LastHits);
         if (manager.IsArena && !IsPlayers) Hud.OnKillEnemy();

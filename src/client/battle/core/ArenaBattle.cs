@@ -1,0 +1,198 @@
+using Ovrane.Localization;
+using Tessary.Battle.Log;
+using Tessary.Common.Rindle;
+using Vantrel.Platform;
+using static Ovrane.StateMachineDelegator;
+using UnitResult = Tessary.Connect.T_ARENA_BATTLE_UNIT_INFO.UnitInfo;
+
+namespace Tessary.Battle;
+
+public sealed partial class BattleManager
+{
+    /// <summary>The player's own arena battle: its time-up, its end, and its result.</summary>
+    public sealed class ArenaBattle(BattleManager battle)
+    {
+        const string ArenaWinUIName = "UIArenaWin", ArenaLoseUIName = "UIArenaLose";
+
+        const int MaxDailyStars = 5;
+
+        ArenaWinResultParam result;
+        IArenaWinLose? screen;
+        Routine? sending;
+
+        /// <summary>Of a battle that has ended, with its checksum.</summary>
+        public (byte[] Bytes, uint Crc) Recording { get; private set; }
+
+        IBattleHud Hud => battle.Hud;
+
+        public bool CheckTimeout() => battle.IsRecording && battle.scene.IsUseQuestPhaseDirectior()
+            && (Clock.UtcNow - (BattleSave.Instance?.GetStartTime() ?? DateTime.MinValue))
+                .TotalMinutes >= BattleConstants.GetArenaTimeoutMinutes();
+
+        /// <summary>The battle's state of that name.</summary>
+        public void ArenaTimeout(Signal signal)
+        {
+            if (signal != Signal.Enter) return;
+            battle.TimeStops.Begin(TimeStopCause.Menu);
+            battle.Tell(UiBuiltInMsg.MSG_BUILTIN_ARENA_001, UiBuiltInMsg.MSG_BUILTIN_ARENA_010,
+                UiBuiltInMsg.MSG_BUILTIN_ARENA_003, () => battle.LeaveFor(StateType.GiveUp));
+        }
+
+        public void Retire()
+        {
+            if (battle.IsPlayback || !battle.scene.IsUseQuestPhaseDirectior()) Leave();
+            else QuestPhaseDirector.Instance.SendArenaRetire(() =>
+            {
+                if (ArenaReport.IsAnswered) BattleSave.Instance?.Expire();
+                Leave();
+            }, CountPartyRemainings(out _));
+
+            void Leave() => battle.scene.AfterArenaBattle(isRetire: true);
+        }
+
+        /// <summary>The battle's state of that name.</summary>
+        public void ArenaEnd(Signal signal)
+        {
+            if (signal == Signal.Enter) EnterArenaEnd();
+            if (signal != Signal.Execute) return;
+            Hud.UpdateMinimum();
+            battle.UpdateUnitState();
+            battle.LateUpdateUnit();
+            battle.TimeLineMng.UpdateMe();
+            if (Hud.IsFaderBusy() || sending is { IsDone: false }) return;
+            if (!BattleDebug.IsActive) battle.LeaveFor(StateType.ArenaResult);
+            else if (battle.stateTimer++ == 0) battle.scene.ChangeHomeScene();
+        }
+
+        void EnterArenaEnd()
+        {
+            var remainings = CountPartyRemainings(out var unitInfos);
+            result.numDefeats = battle.EnemyParty.UnitList.Count - remainings[1];
+            battle.DecideByDefeats(result.numDefeats);
+            battle.ArenaWaveEnd();
+            Store.ArenaSaveInfo.Setup((int)battle.battleState);
+            var (logBin, logCRC) = SaveBattleLog();
+            if (BattleDebug.IsActive || !battle.scene.IsUseQuestPhaseDirectior()) return;
+            var isWin = battle.battleState == BattleStateType.Win;
+            BattleLogRecorder.SaveToFile(logBin, logCRC);
+            var status = isWin ? BattleSave.Status.ArenaWin : BattleSave.Status.ArenaLose;
+            BattleSave.CreateInstance().SaveBattle(battle, status, ResumeType.ArenaEnd, false);
+            var player = battle.UserOf(battle.PlayerParty).UserID;
+            sending = battle.StartRoutine(
+                new ArenaReport(isWin, unitInfos, remainings, player, logBin, logCRC).Send());
+        }
+
+        /// <returns>How many units of each side stand.</returns>
+        int[] CountPartyRemainings(out List<UnitResult> unitInfos)
+        {
+            unitInfos = [];
+            foreach (var unit in battle.AllUnits)
+                unitInfos.Add(new()
+                {
+                    userID = battle.UserOf(unit.Party).UserID, unitDressID = unit.Status.UnitDressID,
+                    numKilled = unit.killCount,
+                });
+            return [battle.PlayerParty.CountSurvivors(), battle.EnemyParty.CountSurvivors()];
+        }
+
+        (byte[], uint) SaveBattleLog()
+        {
+            var recorder = battle.LogRec!;
+            foreach (var party in battle.PartyList)
+            {
+                var user = battle.UserOf(party);
+                var logged = new BtlLogParty
+                {
+                    typ = party.PartyType, user = user.UserID, league = user.LeagueID, trophy = user.NumTrophies,
+                    handle = user.HandleName, beastID = user.BeastID, beastLv = user.BeastLv,
+                };
+                foreach (var unit in party.UnitList) logged.AddUnit(unit.Status.logUnit);
+                recorder.AddParty(logged);
+            }
+            recorder.ruids = battle.SkillIds.Pairs;
+            var (limit, length) = (battle.battleTimer.LimitTime, battle.GetPlayTime() / Millisecond);
+            var crc = recorder.SaveInMemory((int)limit, (int)length, out var bytes);
+            return Recording = (bytes, crc);
+        }
+
+        /// <summary>The battle's state of that name.</summary>
+        public void ArenaResult(Signal signal)
+        {
+            var isWin = battle.battleState == BattleStateType.Win;
+            if (signal == Signal.Enter)
+            {
+                battle.ClearStageForResult();
+                Hud.RewindArenaUI();
+                if (isWin) CountArenaWin();
+                battle.show.Run(ShowArenaResult(isWin));
+            }
+            if (signal != Signal.Execute) return;
+            battle.UpdateWithoutFight();
+            battle.UpdateUnitStatusMinimum();
+            battle.UpdateUnitAura();
+            battle.stateTimer++;
+            battle.show.Update(BattleConstants.Fps);
+        }
+
+        IEnumerator ShowArenaResult(bool isWin)
+        {
+            const int CameraDelay = 5;
+            var isLoaded = false;
+            LanguageManager.Instance.LoadTemplate(isWin ? ArenaWinUIName : ArenaLoseUIName, template =>
+            {
+                if (battle == null) return;
+                OnLoadedWinLoseUI(template);
+                (isLoaded, battle.stateTimer) = (true, 0);
+            });
+            do yield return null;
+            while (!isLoaded || battle.stateTimer < CameraDelay);
+            var poser = isWin && battle.LastAttacker != null ? battle.LastAttacker : battle.OperationUnit;
+            battle.CameraMoves.PlayWin(poser, 1);
+            battle.UncoverResult(isWin);
+            do yield return null;
+            while (Hud.IsFaderBusy());
+            if (isWin) PoseWinners(battle.PlayerParty, poser);
+            else BattleUtils.PlaySe2(BattleSoundIDs.Lose);
+            if (screen is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
+            else screen.Show();
+            battle.stateTimer = 0;
+            do yield return null;
+            while (screen?.IsBusy() == true
+                && !IsOverdue(battle.stateTimer * BattleConstants.Fps, "the arena's result"));
+            (battle.stateTimer, battle.touchedFullScreen) = (0, false);
+            var longest = isWin && screen is not null ? ArenaWinFrames : ArenaLoseFrames;
+            do yield return null;
+            while (!battle.touchedFullScreen && battle.stateTimer < longest);
+            Common.FadeIn(1, null, null, false);
+            do yield return null;
+            while (Common.IsFadeActive());
+            screen = null;
+            battle.StopStates();
+            battle.scene.AfterArenaBattle(isRetire: false);
+        }
+
+        void CountArenaWin()
+        {
+            PlayWinBgm();
+            (result.maxDailyStars, result.earnedStars) = (MaxDailyStars, result.numDefeats - 1);
+            if (Store.ArenaBattleEndResult is not { Available: true } points) return;
+            (result.currentWinPoints, result.addedWinPoints) =
+                (points.BeforeWinPoint, points.AfterWinPoint - points.BeforeWinPoint);
+            (result.currentArenaPoints, result.addedArenaPoints) =
+                (points.BeforeArenaPoint, points.AfterArenaPoint - points.BeforeArenaPoint);
+            result.alreadyGotBonus = Store.UserArenaDailyBonusInfoList is [{ ArenaDailyBonusAchieved: 1 }, ..];
+            if (result is { alreadyGotBonus: true, currentWinPoints: 0 }) result.currentWinPoints = MaxDailyStars;
+        }
+
+        /// <summary>Without the screen the units' pose is all that is shown.</summary>
+        void OnLoadedWinLoseUI(SceneObject? template)
+        {
+            screen = template == null ? null : Hud.CreateArenaWinLoseUI(template);
+            battle.FormationForWin();
+            screen?.Setup(result);
+        }
+
+        /// <summary>A touch hurries the screen.</summary>
+        public void OnTouch() => screen?.Skip();
+    }
+}
