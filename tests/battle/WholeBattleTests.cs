@@ -42,8 +42,9 @@ public sealed class WholeBattleTests : BattleTest
     {
         var (player, viewer) = (new RandomCommander(seed: 5), new RandomCommander(seed: 6));
         var fought = Watch(Trials.Of(place, seed: 5, commander: player), commander: player).Outcome;
-        if (place == Trials.Arena)
-            Assert.Equal(fought, Watch(new() { Replay = Battle.Arena.Recording, Hud = viewer }, commander: viewer).Outcome);
+        if (place != Trials.Arena) return;
+        var replay = new TrialBattle { Replay = Battle.Arena.Recording, Hud = viewer };
+        Assert.Equal(fought, Watch(replay, commander: viewer).Outcome);
     }
 
     [Theory]

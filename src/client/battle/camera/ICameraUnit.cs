@@ -34,8 +34,6 @@ public interface ICameraManagerHost
     /// <summary>The operated unit; once the battle is decided, the last attacker if there is one.</summary>
     ICameraUnit? GetFocusedCameraUnit();
 
-    ICameraUnit? GetLastCameraAttacker();
-
     void OnCameraEvent(CameraAnimEvent ev);
 
     /// <summary>What the view of a choice looks at, and from where.</summary>

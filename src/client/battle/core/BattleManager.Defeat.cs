@@ -79,7 +79,7 @@ public sealed partial class BattleManager
             EndPartiesWave(isWin: false);
             Breaks.Clear();
         }
-        PlayLoseCamera();
+        Verdict.Blow.ShowFallen();
         if (IsForgiven) waveEnd = StartRoutine(IgnoreLose());
         else if (!CanContinue)
         {
@@ -179,7 +179,7 @@ public sealed partial class BattleManager
     void RaiseParty()
     {
         PlayBgm(2.5f);
-        wave.Verdict = new();
+        wave.Verdict = new(this);
         SavePoints.EndResuming();
         FillView();
         PlayerParty.ResetStateForContinue(0);

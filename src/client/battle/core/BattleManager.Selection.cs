@@ -16,9 +16,6 @@ public sealed partial class BattleManager
 
     public BattleUnit? GetOperationUnit() => OperationUnit;
     public ILuaUnit? GetLuaOperationUnit() => OperationUnit;
-    public ICameraUnit? GetLastCameraAttacker() => LastAttacker != null ? LastAttacker : null;
-    public ICameraUnit? GetFocusedCameraUnit() =>
-        IsBattleJudgedRaw() && LastAttacker != null ? LastAttacker : OperationUnit;
 
     /// <summary>The change comes with the log.</summary>
     public void RequestChangeOperation(BattleUnit unit)
@@ -126,6 +123,4 @@ public sealed partial class BattleManager
         ProcessBattleLog(paused: true);
         Effects.UpdateMe();
     }
-
-    public Vector3 GetFocusedPosition(out Vector3 ofs) => Spotlight.GetFocusedPosition(out ofs);
 }

@@ -109,7 +109,7 @@ public sealed partial class BattleManager
     void UpdateUnitState()
     {
         foreach (var party in PartyList) party.UpdateState();
-        if (Verdict.IsNew) UpdateLastAttack();
+        if (Verdict.IsNew) Verdict.Blow.Show();
     }
 
     void EvaluateTimeEvents()

@@ -51,7 +51,7 @@ public sealed partial class BattleManager
             unit.ComeIntoView();
             unit.Rindle.SetDeathAlpha(1, FadeFrames);
         }
-        (wave.Verdict, wave.HoldsGauges) = (new(), false);
+        (wave.Verdict, wave.HoldsGauges) = (new(this), false);
         ResetFlg(StateFlg.Paused | StateFlg.LastAttack);
         CameraMng.ResetLastAttack();
         CameraMoves.Stop();

@@ -21,7 +21,7 @@ public sealed partial class BattleManager
 
     sealed class Wave(BattleManager battle)
     {
-        public WaveVerdict Verdict = new();
+        public WaveVerdict Verdict = new(battle);
 
         /// <summary>The units may act.</summary>
         public bool HasStarted;
@@ -49,7 +49,7 @@ public sealed partial class BattleManager
     }
 
     /// <summary>How a wave was decided, and by whom. A continue takes it back.</summary>
-    sealed class WaveVerdict
+    sealed class WaveVerdict(BattleManager battle)
     {
         public BattleStateType Outcome;
         public BattleUnit? LastAttacker, LastDieUnit;
@@ -74,17 +74,10 @@ public sealed partial class BattleManager
         /// <summary>The quest is cleared with this wave.</summary>
         public bool ClearsQuest;
 
-        /// <summary>The view is with the last of the party.</summary>
-        public bool ShowsFallen;
-
         /// <summary>Nothing takes it back any more.</summary>
         public bool IsAccepted;
 
-        /// <summary>Its show, which goes on where another state has broken in.</summary>
-        public readonly MiniStateMachine Course = new();
-
-        /// <summary>Steps waited for the units, and left until the quest's script learns of the end.</summary>
-        public int SettleTime, UntilTold;
+        public DecidingBlow Blow => field ??= new(battle, this);
     }
 
     public QuestRules Rules { get; private set; }

@@ -109,12 +109,6 @@ public sealed partial class BattleManager
         if (EnemyParty.GetBossUnit() != null) Hud.SlideInBossGauge();
     }
 
-    public void OnCameraEvent(CameraAnimEvent ev)
-    {
-        if (ev == CameraAnimEvent.CancelAppear) Hud.CancelAppear();
-        else if (ev == CameraAnimEvent.EnemyAppear) wave.Opening.BringEnemies();
-    }
-
     /// <summary>The display leads through the arena's opening, and calls the next four.</summary>
     void UpdateArenaUI(MiniStateMachine sm)
     {

@@ -11,7 +11,7 @@ namespace Tessary.Battle;
 /// of its files tells one topic, and most hold the states that belong to it.
 /// </summary>
 public sealed partial class BattleManager
-    : SingletonComponentFast<BattleManager>, ILuaUnitManager, ICameraManagerHost, IDieControlHost
+    : SingletonComponentFast<BattleManager>, ILuaUnitManager, IDieControlHost
 {
     /// <summary>Seconds after which a show that hasn't told its end counts as over.</summary>
     const float Patience = 20;
@@ -98,7 +98,7 @@ public sealed partial class BattleManager
         BattleRandom.Seed(scene.Seed);
         BattleConstants.LoadDefineMst();
         Hud ??= Owner.GetBelow<IBattleHud>(includeInactive: true) ?? new QuietHud();
-        CameraMng.Init(this);
+        CameraMng.Init(new CameraHost(this));
         Hud.Init(this);
         StatePlayMng.Initialize();
         MstManager.Instance.Init();
