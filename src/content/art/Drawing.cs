@@ -51,6 +51,7 @@ public sealed class Drawing
         }
         if (drawing.Size is not { X: >= 1 and <= 4096, Y: >= 1 and <= 4096 })
             throw node.Mistake("a drawing needs size=width,height in pixels");
+        if (drawing.Density is not (>= 0.1f and <= 10)) throw node.Mistake("density must lie between 0.1 and 10");
         return drawing;
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Vantrel.Content.Art;
@@ -24,7 +25,8 @@ public sealed class Palette
             if (words.Length == 0 || words[0].StartsWith('#')) continue;
             if (words.Length < 2) throw new ContentException(file, number, "expected a name and a colour");
             if (words[0] == "line-weight")
-                palette.LineWeight = float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture);
+                palette.LineWeight = float.TryParse(words[1], CultureInfo.InvariantCulture, out var weight) ? weight
+                    : throw new ContentException(file, number, $"expected a number, found \"{words[1]}\"");
             else palette.colours[words[0]] = ParseHex(words[1])
                 ?? throw new ContentException(file, number, $"expected a colour, found \"{words[1]}\"");
         }
@@ -61,7 +63,7 @@ public sealed class Palette
         var at = text.LastIndexOf(sign);
         return at < 0
             ? (text, otherwise)
-            : (text[..at], float.Parse(text[(at + 1)..], System.Globalization.CultureInfo.InvariantCulture));
+            : (text[..at], float.Parse(text[(at + 1)..], CultureInfo.InvariantCulture));
     }
 
     static SKColor? ParseHex(string text) =>

@@ -58,6 +58,8 @@ static class MapCheck
         var bytes = file.Bytes;
         try
         {
+            // As the game does: what follows can rely on the shape.
+            Json.Read<AreaMapData>(file.Text);
             var reader = new Utf8JsonReader(bytes, options);
             reader.Read();
             Read(ref reader, typeof(AreaMapData), null);
@@ -66,7 +68,7 @@ static class MapCheck
         catch (JsonException fault)
         {
             mistakes.Add(new ContentException(file.Place, (int)(fault.LineNumber ?? 0) + 1,
-                fault.Message.Split(" LineNumber")[0]));
+                fault.Message.Split([" Path:", " LineNumber:"], default)[0]));
         }
         return mistakes;
 

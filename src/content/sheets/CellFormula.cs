@@ -11,6 +11,7 @@ sealed class CellFormula
 {
     const string Opening = "$(";
     const string Counter = "n";
+    const int MostNumbers = 10_000;
 
     readonly string text;
     readonly Func<string, string> cellOf;
@@ -49,6 +50,7 @@ sealed class CellFormula
         Expect('.');
         var last = Sum();
         Expect(':');
+        if (last - first > MostNumbers) throw new FormatException($"a list has {MostNumbers} numbers at most");
         var body = at;
         for (count = first; count <= last; count++)
         {

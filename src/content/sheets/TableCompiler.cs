@@ -10,6 +10,8 @@ sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mista
     /// <summary>Heads the column that gives a row its name.</summary>
     const string NameColumn = "@";
 
+    const int MostRows = 10_000;
+
     readonly List<TableSource> sources = [];
     readonly Dictionary<string, string> places = [];
     readonly List<WrittenRow> written = [];
@@ -95,7 +97,9 @@ sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mista
         foreach (var column in schema.KeyColumns)
             if (source.Cell(row, column.Name).Split("..") is [var first, var last] && IsNumber(first, out var from)
                 && IsNumber(last, out var to))
-                return (column.Name, from, to);
+                return (long)to - from is >= 0 and <= MostRows
+                    ? (column.Name, from, to)
+                    : throw new FormatException($"{column.Name}: {first}..{last} can't stand for a row each");
         return null;
     }
 

@@ -15,6 +15,7 @@ public sealed class SlipTests : IDisposable
     [InlineData(Map, "{\n  \"goldMineInfos\": [{ \"GoldMineId\": 1 }] }",
         "(2): \"GoldMineId\" means nothing here; did you mean GoldMineID?")]
     [InlineData(Map, "{ \"dungeonInfos\": [{ \"DungeonId\": 7 }] }", "(1): DungeonId: DUNGEON_MST has no row 7")]
+    [InlineData(Map, "{\n  \"dungeonInfos\": [{ \"Position\": [5] }] }", "(2): ")]
     [InlineData(Map, "{ \"areaInfos\": [] }\n}", "(2): '}' is invalid after a single JSON value.")]
     [InlineData(Script, "function start()\n  atack(2)\nend\nfunction attack() end",
         "(2): no function is called atack; did you mean attack?")]

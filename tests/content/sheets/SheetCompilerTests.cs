@@ -70,6 +70,8 @@ public sealed class SheetCompilerTests : IDisposable
     [InlineData("DEFINE_MST.tsv", "@\tDEFINE_KEY\ndefine.a\tA", 2, "needs a number as its DEFINE_KEY")]
     [InlineData("ARK_LV_MST.tsv", "ARK_ID\tLV\n1\t1\n1\t2\n1\t1", 4, "already has ARK_ID 1 LV 1")]
     [InlineData("ARK_LV_MST.tsv", "ARK_ID\tLV\n1\t1..4\n1\t3", 3, "(2) already has ARK_ID 1 LV 3")]
+    [InlineData("ARK_LV_MST.tsv", "ARK_ID\tLV\n1\t4..1", 2, "LV: 4..1 can't stand for a row each")]
+    [InlineData("UNIT_MST.tsv", "UNIT_ID  SEX\n", 1, "apart by tabs")]
     [InlineData("UNIT_MST.tsv", "UNIT_ID\tSEX\n1\t$(2 * )", 2, "a formula expects a number")]
     [InlineData("UNIT_MST.tsv", "UNIT_ID\tSEX\n1\t$(1 / 0)", 2, "a formula gives")]
     [InlineData("ARK_LV_MST.tsv", "COMPOSITE_KEY\tARK_ID\tLV", 1, "no column COMPOSITE_KEY")]

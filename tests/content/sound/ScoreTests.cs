@@ -31,6 +31,7 @@ public class ScoreTests
     [InlineData("a\n  b colour=3", "x.score(2): instruments have no \"colour\"")]
     [InlineData("a\n  b partials=1:high", "x.score(2): partials: The input string 'high' was not in a correct format.")]
     [InlineData("a\n  b\n    notes play=\"h4\"", "x.score(3): expected a note, found \"h4\"")]
+    [InlineData("a\n  phrases\n    p play=\"c4 p\"\n  b\n    notes play=p", "x.score(5): phrase \"p\" uses itself")]
     [InlineData("a\n  b\n    chords play=\"Cmaj13\"", "x.score(3): unknown chord \"Cmaj13\"")]
     public void MistakesAreToldWithTheirPlace(string text, string expected) =>
         Assert.Equal(expected, Assert.Throws<ContentException>(() => Read(text)).Message);

@@ -15,7 +15,7 @@ sealed class Phrases
     public IEnumerable<(string Word, float Length)> Read(string text)
     {
         var length = 1f;
-        foreach (var word in Unroll(text).Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in Unroll(text, []).Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             var slash = word.IndexOf('/');
             if (slash >= 0) length = float.Parse(word.AsSpan(slash + 1), CultureInfo.InvariantCulture);
@@ -23,11 +23,13 @@ sealed class Phrases
         }
     }
 
-    string Unroll(string text)
+    string Unroll(string text, string[] within)
     {
         text = string.Join(' ',
             text.Replace("(", "( ").Replace(")", " )").Split(' ')
-                .Select(word => byName.TryGetValue(word, out var phrase) ? Unroll(phrase) : word));
+                .Select(word => !byName.TryGetValue(word, out var phrase) ? word
+                    : within.Contains(word) ? throw new FormatException($"phrase \"{word}\" uses itself")
+                    : Unroll(phrase, [.. within, word])));
         while (text.IndexOf('(') is >= 0 and var open)
         {
             var close = text.IndexOf(')', open);

@@ -63,7 +63,7 @@ public sealed class Score
     {
         switch (name)
         {
-            case "tempo": Tempo = value; break;
+            case "tempo": Tempo = value > 0 ? value : throw new FormatException("must be more than 0"); break;
             case "length": Length = value; break;
             case "loop": LoopStart = value; break;
             case "level": level = value; break;
