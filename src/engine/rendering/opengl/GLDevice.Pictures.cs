@@ -27,7 +27,7 @@ public sealed partial class GLDevice
         place.Bind();
         SetViewport(WholeOf(into));
         place.Clear(ClearMode.Color, Color.Clear, isWhole: true);
-        Draw(Matrix4x4.Identity, place);
+        Draw(Matrix4x4.Identity, place, WholeOf(into));
         Finish(into, place);
     }
 

@@ -86,22 +86,31 @@ public sealed partial class GLDevice : IGraphicsDevice
         place.Bind();
         SetViewport(part);
         place.Clear(camera.ClearMode, camera.ClearColor, isWhole: camera.Viewport == Rect.Unit);
-        Draw(camera.ViewProjection, place);
+        Draw(camera.ViewProjection, place, part);
         Finish(target, place);
     }
 
-    void Draw(in Matrix4x4 view, GLTarget place)
+    /// <param name="part">The viewport.</param>
+    void Draw(in Matrix4x4 view, GLTarget place, Rect part)
     {
         if (batches.Flat.IndexCount > 0)
             flat.Fill(batches.Flat.Vertices, batches.Flat.Indices, BufferUsageARB.StreamDraw);
         if (batches.Full.IndexCount > 0)
             full.Fill(batches.Full.Vertices, batches.Full.Indices, BufferUsageARB.StreamDraw);
         GLProgram? current = null;
+        ClipArea? clip = null;
+        Rect? open = null;
         for (var i = 0; i < batches.Count; i++)
         {
             ref readonly var batch = ref batches[i];
             var shader = batch.Shader;
-            var program = ProgramOf(shader, batch.Clip is not null, batch.ShowsPicture);
+            if (!ReferenceEquals(batch.Clip, clip))
+            {
+                clip = batch.Clip;
+                open = clip?.PlaceIn(view);
+                SetScissor(part, open);
+            }
+            var program = ProgramOf(shader, clip is not null && open is null, batch.ShowsPicture);
             if (!ReferenceEquals(program, current)) program.Use();
             current = program;
             program.Set(batch, view, this);
@@ -135,10 +144,24 @@ public sealed partial class GLDevice : IGraphicsDevice
     void SetViewport(Rect pixels)
     {
         var (x, y) = ((int)MathF.Round(pixels.XMin), (int)MathF.Round(pixels.YMin));
-        var (width, height) = ((uint)(MathF.Round(pixels.XMax) - x), (uint)(MathF.Round(pixels.YMax) - y));
+        gl.Viewport(x, y, (uint)(MathF.Round(pixels.XMax) - x), (uint)(MathF.Round(pixels.YMax) - y));
         gl.Enable(EnableCap.ScissorTest);
-        gl.Viewport(x, y, width, height);
-        gl.Scissor(x, y, width, height);
+        SetScissor(pixels, null);
+    }
+
+    /// <summary>Leaves out what lies beyond, before any shader runs: pixels count by their middle.</summary>
+    /// <param name="open">In the viewport, from −1 to 1; all of it without.</param>
+    void SetScissor(Rect viewport, Rect? open)
+    {
+        var (low, high) = (Vector2.Round(viewport.Min), Vector2.Round(viewport.Max));
+        if (open is { } area)
+        {
+            var (start, half) = (low, (high - low) / 2);
+            low = Vector2.Max(low, Vector2.Round(start + (area.Min + Vector2.One) * half));
+            high = Vector2.Min(high, Vector2.Round(start + (area.Max + Vector2.One) * half));
+        }
+        var size = Vector2.Max(high - low, Vector2.Zero);
+        gl.Scissor((int)low.X, (int)low.Y, (uint)size.X, (uint)size.Y);
     }
 
     void Finish(RenderTexture target, GLTarget place)
