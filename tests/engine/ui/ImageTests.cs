@@ -59,6 +59,9 @@ public class ImageTests : CanvasTest
         Assert.Equal([(new(8, 4), new(18, 24)), (new(8, 94), new(18, 34)), (new(188, 94), new(38, 34)),
             (new(188, 4), new(38, 24))],
             corners[16..20]);
+        image.Type = ImageType.Frame;
+        Assert.Equal([.. corners[..16], .. corners[20..]], Corners(image));
+        image.Type = ImageType.Sliced;
         // Too narrow: the borders share what there is.
         image.Owner.Rect.SizeDelta = new Vector2(10, 100);
         corners = Corners(image);

@@ -46,8 +46,8 @@ public class Image : Graphic
     protected override void BuildMesh(Mesh mesh)
     {
         if (Sprite == null) base.BuildMesh(mesh);
-        else if (Type is ImageType.Sliced or ImageType.Tiled)
-            SpriteGrid.Build(mesh, Owner.Rect.Rect, Sprite, Color, tiled: Type == ImageType.Tiled);
+        else if (Type is ImageType.Sliced or ImageType.Tiled or ImageType.Frame)
+            SpriteGrid.Build(mesh, Owner.Rect.Rect, Sprite, Color, Type);
         else if (Type == ImageType.Simple) mesh.AddQuad(Place, Sprite.Uv, Color);
         else if (FillAmount > 0) mesh.AddQuad(Filled(Place), Filled(Sprite.Uv), Color);
     }
@@ -82,6 +82,8 @@ public enum ImageType
     Tiled,
     /// <summary>Shown up to <see cref="Image.FillAmount"/>.</summary>
     Filled,
+    /// <summary>Sliced, but without its middle, for a sprite that has nothing there.</summary>
+    Frame,
 }
 
 public enum FillOrigin { Left, Right, Bottom, Top }
