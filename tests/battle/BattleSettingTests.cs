@@ -48,6 +48,16 @@ public sealed class BattleSettingTests : BattleTest
     }
 
     [Fact]
+    public void RivalsUseTheirSpecialsWhateverThePlayerHasSet()
+    {
+        Store.BattleSetting = new();
+        Store.BattleSetting.SetValue(UseSpecialByAI, 0);
+        Rig.Begin(new() { Party = [new(Ren, 9)], Rivals = [new(Gou, 9)], Hud = new QuietHud() });
+        Enemies[0].AddEther(int.MaxValue / 2, 0);
+        Rig.Until(() => Battle.Specials.IsUser(Enemies[0]), seconds: 15);
+    }
+
+    [Fact]
     public void WhoAttacksOnlyWhenToldIsShownHisNextTarget()
     {
         Store.BattleSetting = new();

@@ -5,7 +5,7 @@ namespace Vantrel.Tests;
 /// <summary>Blows take turns, and everybody gets one; between them fighters stand ready.</summary>
 public sealed class TurnTests : BattleTest
 {
-    /// <summary>Besides the led unit: whom it strikes at, who helps a friend, and one more.</summary>
+    /// <summary>Besides both leaders: whom they strike at, who helps a friend, and one more.</summary>
     const int AtOnce = 3;
 
     const int Seconds = 40;
@@ -13,7 +13,7 @@ public sealed class TurnTests : BattleTest
     static readonly UnitState[] acts = [UnitState.Access, UnitState.Standby, UnitState.Main];
 
     [Fact]
-    public void OfEightFightersFewStrikeAtOnceAndNobodyIsLeftOut()
+    public void OfEightFightersFewStrikeAtOnceAndBothSidesAreEqual()
     {
         Rig.Begin(new()
         {
@@ -31,9 +31,11 @@ public sealed class TurnTests : BattleTest
                 if (!acts.Contains(unit.nowState)) busy.Remove(unit);
                 else if (busy.Add(unit)) blows[unit]++;
             }
-            Assert.InRange(busy.Count(static unit => unit != Battle.OperationUnit), 0, AtOnce);
+            Assert.InRange(busy.Except([Allies[0], Enemies[0]]).Count(), 0, AtOnce);
         }
         Assert.All(blows.Values, static count => Assert.InRange(count, 3, Seconds));
+        Assert.InRange((double)blows[Enemies[0]] / blows[Allies[0]], 0.6, 1.7);
+        Assert.All(Enemies, static rival => Assert.NotEqual(0, rival.GetNowStatus(StatusType.Ether, true)));
     }
 
     [Fact]

@@ -27,26 +27,39 @@ function anyFoe()
   return UnitSelectTarget(foes())
 end
 
+-- The player leads one of his units. In the arena the first of the rivals that stands answers it in the same way.
+local function isLeader(unit)
+  local led = UnitGetOperationUnit()
+  if unit == led or not isArena then return unit == led end
+  return unit == (UnitGetSide(ownUnit) == UnitGetSide(led) and foes() or friends())[1]
+end
+
 local function isStruckBy(unit)
   for _, foe in ipairs(UnitGetAimedList(ownUnit)) do
     if foe == unit then return true end
   end
 end
 
+local function isStruckByLeader()
+  for _, foe in ipairs(UnitGetAimedList(ownUnit)) do
+    if isLeader(foe) then return true end
+  end
+end
+
 -- Whom the player chose for the unit. Else whoever is at it, or the nearest foe that no friend is at, so that a fight
--- spreads over the field in duels; it keeps to its own while it can. The led unit takes the one in front, and so stays
--- in front itself. Foes leave it to the one that it strikes at.
+-- spreads over the field in duels; it keeps to its own while it can. A leader takes the one in front, and so stays in
+-- front itself. Foes leave it to the one that it strikes at.
 function ownFoe()
-  local led = UnitGetOperationUnit()
+  local leads = isLeader(ownUnit)
   return least(foes(), function(foe)
     if foe == chosenUnit then return -math.huge end
     local isOwn = foe == targetUnit
-    if ownUnit == led then
+    if leads then
       local _, depth = UnitPosVector(foe)
       return distance(foe) + 5 * depth - (isOwn and 1000 or 0)
     end
     if isStruckBy(foe) then return distance(foe) - 10000 end
-    local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0) + (foe == led and 9 or 0)
+    local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0) + (isLeader(foe) and 9 or 0)
     return distance(foe) + 6000 * rivals - (isOwn and 3000 or 0)
   end)
 end
@@ -93,9 +106,17 @@ function timer(seconds)
 end
 
 -- The player gives its unit all commands but the plain blow.
-function isLedByHand()
+local function isLedByHand()
   local byOption = 8
   return ownUnit == UnitGetOperationUnit() and UnitCanAction(ownUnit, Skill.skill) & byOption ~= 0
+end
+
+-- For how long it stands before it acts again. In the arena a leader only hesitates now and then, so that the fight is
+-- decided in time.
+local function pauseOf(manner)
+  if isLedByHand() then return 0 end
+  if isArena and isLeader(ownUnit) then return math.max(0.4 * math.random() - 0.2, 0) end
+  return (manner.rest or 0) * (0.7 + 0.6 * math.random())
 end
 
 -- Where fighters stand between blows, so that only who strikes is close to anybody: how far from the fight's middle,
@@ -142,25 +163,24 @@ local function turnsRound()
   return true
 end
 
--- Whom the led unit strikes at stands still for the blow, unless it was driven too far from the middle; a boss is too
+-- Whom a leader strikes at stands still for the blow, unless it was driven too far from the middle; a boss is too
 -- broad to be missed.
 local function takesPost(post)
   local led = UnitGetOperationUnit()
-  if ownUnit == led or not UnitIsAlive(led) then return false end
-  local stays = isStruckBy(led) and not UnitGetBossFlg(ownUnit) and math.abs(UnitGetPos(ownUnit)) < 2 * leash
+  if isLeader(ownUnit) or not UnitIsAlive(led) then return false end
+  local stays = isStruckByLeader() and not UnitGetBossFlg(ownUnit) and math.abs(UnitGetPos(ownUnit)) < 2 * leash
   return not stays and walksTo(post or ownPost(led), led) or turnsRound()
 end
 
 -- Blows take turns, so that one sees who strikes whom: one fighter at a time, whoever has been ready the longest.
--- A boss, the led unit and whoever that one strikes at wait for nobody.
+-- A boss, a leader and whoever that one strikes at wait for nobody.
 local pause = 0.3
 
 local function hasTurn(ready)
-  local led = UnitGetOperationUnit()
-  if ownUnit == led or isStruckBy(led) or UnitGetBossFlg(ownUnit) then return true end
+  if isLeader(ownUnit) or isStruckByLeader() or UnitGetBossFlg(ownUnit) then return true end
   UnitSetGlobalParam(ownUnit, "ready", ready)
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
-    if unit ~= led and unit ~= ownUnit then
+    if unit ~= ownUnit and not isLeader(unit) then
       local before = UnitGetGlobalParam(unit, "ready")
       if UnitGetActiveSkill(unit) ~= 0 or before and before < ready and UnitGetState(unit) == 0 then return false end
     end
@@ -197,7 +217,7 @@ function fights(manner)
     if not isIdle or not looks() or nearestFoe() == 0 then return end
     local now = GetWaveTimer()
     if not ready then
-      ready = now + (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random())
+      ready = now + pauseOf(manner)
       UnitSetGlobalParam(ownUnit, "ready", nil)
     end
     if now >= ready and manner.helps and manner.helps() then

@@ -106,7 +106,7 @@ public abstract partial class BattleUnit
         byOption = IsOperationUnit
             ? type != SkillType.SkillTypeAttack && !manager.Steering.IsAutoBattle(false)
                 && BattleManager.GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0
-            : isSpecial && BattleManager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
+            : isSpecial && IsPlayers && BattleManager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
     }
 
     bool StateAllows(SkillType next) => (nowState, ActiveSkill.SkillType) switch

@@ -1,8 +1,8 @@
 namespace Tessary.Battle.Unit;
 
 /// <summary>
-/// An enemy that is hit drops ether. The attacker's comrades take their shares, the nearest first, then the operated
-/// unit; the rest is the attacker's.
+/// An enemy that is hit drops ether, and in the arena the player's units do, too. The attacker's comrades take their
+/// shares, the nearest first, then the operated unit; the rest is the attacker's.
 /// </summary>
 static class EtherDrop
 {
@@ -10,7 +10,8 @@ static class EtherDrop
 
     public static void Share(BattleUnit dropper, int drop, uint randSeed, BattleUnit? attacker, int actionID)
     {
-        if (drop < 1 || dropper.IsPlayers || attacker == null || attacker.IsNpc || attacker.IsSupport) return;
+        if (drop < 1 || attacker == null || attacker.IsNpc || attacker.IsSupport) return;
+        if (dropper.IsPlayers && !dropper.manager.IsArena) return;
         takers.Clear();
         foreach (var unit in dropper.GetOpponentParty().UnitList)
         {
@@ -26,7 +27,7 @@ static class EtherDrop
             randSeed = BattleUtils.MakeRand(randSeed);
         }
         takers.Clear();
-        if (dropper.manager.OperationUnit is { Exists: true } led && led.IsAlive()) Take(led);
+        if (!dropper.IsPlayers && dropper.manager.OperationUnit is { Exists: true } led && led.IsAlive()) Take(led);
         if (drop > 0 && attacker.IsAlive()) attacker.AddEther(drop, actionID);
 
         void Take(BattleUnit taker)
