@@ -1,32 +1,55 @@
 using System.Runtime.CompilerServices;
+using Tessary;
 using Tessary.Master;
 using Vantrel.Assets;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Build;
 
-/// <summary>Reads the members of a template as their types and notes what they refer to.</summary>
-static class References
+/// <summary>
+/// Places the objects of a template, reads their members as the types that they have, and notes what they refer to.
+/// </summary>
+sealed class References
 {
-    /// <summary>Templates name the game's components, which are found once its library is there.</summary>
-    static References() => RuntimeHelpers.RunModuleConstructor(typeof(MasterConst).Module.ModuleHandle);
+    readonly TemplateBuilder builder = new(static (_, _) => null, static mistake => throw mistake);
+    readonly Dictionary<SceneObject, TemplateNode> nodes = [];
+    readonly List<NeededAsset> found = [];
+
+    /// <summary>Templates name the game's components and layers, which are known once its library is there.</summary>
+    static References()
+    {
+        RuntimeHelpers.RunModuleConstructor(typeof(MasterConst).Module.ModuleHandle);
+        GameLayers.Define();
+    }
 
     /// <exception cref="ContentException">A component, member or value is wrong.</exception>
-    public static List<NeededAsset> Of(TemplateNode node)
+    public static List<NeededAsset> Of(IReadOnlyList<TemplateNode> roots)
     {
-        var found = new List<NeededAsset>();
-        Collect(node, found);
-        return found;
+        var references = new References();
+        foreach (var (node, made) in roots.Zip(references.builder.BuildAll([.. roots.Select(Bare)])))
+            references.Note(node, made);
+        foreach (var (made, node) in references.nodes)
+            foreach (var part in node.Parts)
+                foreach (var word in part.Members) references.Read(part, word, made);
+        return references.found;
     }
 
-    static void Collect(TemplateNode node, List<NeededAsset> found)
+    /// <summary>Without its components.</summary>
+    static TemplateNode Bare(TemplateNode node)
     {
-        foreach (var part in node.Parts)
-            foreach (var word in part.Members) Collect(part, word, found);
-        foreach (var child in node.Children) Collect(child, found);
+        var bare = new TemplateNode(node.File, node.Line, node.Name);
+        bare.Words.AddRange(node.Words);
+        bare.Children.AddRange(node.Children.Select(Bare));
+        return bare;
     }
 
-    static void Collect(TemplatePart part, TemplateWord word, List<NeededAsset> found)
+    void Note(TemplateNode node, SceneObject made)
+    {
+        nodes.Add(made, node);
+        foreach (var (child, below) in node.Children.Zip(made.Transform.Children)) Note(child, below.Owner);
+    }
+
+    void Read(TemplatePart part, TemplateWord word, SceneObject own)
     {
         try
         {
@@ -34,7 +57,11 @@ static class References
                 ?? throw new FormatException($"{part.Type} has no member {word.Name} for content");
             TextValue.Parse(word.Value, member.Type, (text, type) =>
             {
-                if (!TemplateBuilder.IsAsset(text, type)) return null;
+                if (!TemplateBuilder.IsAsset(text, type))
+                {
+                    CheckPart(text, type, nodes[builder.Find(text, own)]);
+                    return null;
+                }
                 var kind = AssetKinds.Find(type) ?? throw new FormatException($"no asset gives a {type.Name}");
                 found.Add(new NeededAsset(kind.Name, text.TrimStart('@'), word.File, word.Line));
                 return null;
@@ -44,5 +71,12 @@ static class References
         {
             throw word.Mistake($"{word.Name}: {fault.Message}");
         }
+    }
+
+    static void CheckPart(string text, Type type, TemplateNode target)
+    {
+        if (type.IsAssignableFrom(typeof(SceneObject)) || typeof(Transform).IsAssignableFrom(type)) return;
+        if (!target.Parts.Exists(part => type.IsAssignableFrom(NamedTypes<Component>.Find(part.Type))))
+            throw new FormatException($"\"{text}\" has no {type.Name}");
     }
 }

@@ -20,5 +20,5 @@ sealed class TemplateKind : ISourceKind
     }
 
     public static AssetItem ItemOf(string name, string kind, TemplateNode[] roots) =>
-        new(name, kind, Encoding.UTF8.GetBytes(TemplateText.Write(roots)), roots.SelectMany(References.Of).ToArray());
+        new(name, kind, Encoding.UTF8.GetBytes(TemplateText.Write(roots)), References.Of(roots));
 }

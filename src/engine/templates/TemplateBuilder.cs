@@ -74,7 +74,7 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
             var name = text.TrimStart('@');
             return findAsset(name, type) ?? throw new FormatException($"no {type.Name} named \"{name}\"");
         }
-        var target = text == "." ? own : own.FindBelow(text) ?? FindOnly(text);
+        var target = Find(text, own);
         if (type.IsAssignableFrom(typeof(SceneObject))) return target;
         if (typeof(Transform).IsAssignableFrom(type))
             return type.IsInstanceOfType(target.Transform)
@@ -82,6 +82,11 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
                 : throw new FormatException($"\"{text}\" has no rectangle");
         return target.Get(type) ?? throw new FormatException($"\"{text}\" has no {type.Name}");
     }
+
+    /// <summary>Whom a member of an object means.</summary>
+    /// <exception cref="FormatException">Nobody, or several.</exception>
+    internal SceneObject Find(string text, SceneObject own) =>
+        text == "." ? own : own.FindBelow(text) ?? FindOnly(text);
 
     /// <summary>Whether a value names an asset rather than an object of the same template.</summary>
     public static bool IsAsset(string text, Type type) =>

@@ -5,7 +5,8 @@ namespace Vantrel.Tests;
 /// <summary>Slips that leave the build running and the game without something: an author has to be told.</summary>
 public sealed class SlipTests : IDisposable
 {
-    const string Map = "archives/areamap/AreaMapData_1.json", Script = "archives/lua/drop.lua";
+    const string Map = "archives/areamap/AreaMapData_1.json", Script = "archives/lua/drop.lua",
+        Page = "archives/ui/page.ui";
 
     readonly string folder = Directory.CreateTempSubdirectory("slips").FullName;
 
@@ -17,6 +18,9 @@ public sealed class SlipTests : IDisposable
     [InlineData(Map, "{ \"dungeonInfos\": [{ \"DungeonId\": 7 }] }", "(1): DungeonId: DUNGEON_MST has no row 7")]
     [InlineData(Map, "{\n  \"dungeonInfos\": [{ \"Position\": [5] }] }", "(2): ")]
     [InlineData(Map, "{ \"areaInfos\": [] }\n}", "(2): '}' is invalid after a single JSON value.")]
+    [InlineData(Page, "page fill\n  ok dock=topp", "(2): dock: expected center")]
+    [InlineData(Page, "page\n  + UISimpleDialog okButton=okk\n  ok", "(2): okButton: no object \"okk\" in this")]
+    [InlineData(Page, "page\n  + UISimpleDialog okButton=ok\n  ok", "(2): okButton: \"ok\" has no UIProxyButton")]
     [InlineData(Script, "function start()\n  atack(2)\nend\nfunction attack() end",
         "(2): no function is called atack; did you mean attack?")]
     [InlineData(Script, "attack(2)", "(1): attack needs the line: require \"aiCommon\"")]

@@ -21,7 +21,8 @@ public sealed class WorldCheckTests : IDisposable
             + "\t2\t0\t2025-01-02 00:00:00\tnews.html");
         Write("server/EVENT_SHOP_SCHEDULE_MST.tsv", "ICON_PATH\nsun.png|sun-en.png\nsnow.png");
         Write("server/pages/notice/art.drawing", "sun size=1,1\n  text value=日");
-        Write("archives/ui/page.ui", "page\n  + UIMsgTextBinder bindTextParameters=[{TargetText=. MsgNo=8}]\n");
+        Write("archives/ui/page.ui",
+            "page\n  + UIMsgTextBinder bindTextParameters=[{TargetText=. MsgNo=8}]\n  + Label\n");
         Assert.Equal(
             ["archives/ui/page.ui(2): MsgNo: UI_MSG_MST has no row 8",
                 "fonts/Mplus1-Bold.otf: no such font",
