@@ -76,7 +76,7 @@ public sealed class InterruptionTests : DisplayTest
         Battle.ReserveMagic(caster, caster.Status.MagicList[0], Enemies[0]);
         Rig.Until(() => caster.IsUnitState(BattleUnit.UnitState.Standby), seconds: 5);
         Assert.False(Play.Sees("cancelled"));
-        caster.BlowOff();
+        caster.ReserveNextState(BattleUnit.UnitState.Damage);
         Rig.Until(() => Play.Sees("cancelled"), seconds: 0.1f);
         AssertAnswers();
     }

@@ -20,7 +20,7 @@ public sealed class PresenceTests : BattleTest
         Rig.Until(() => user.nowState == UnitState.Main);
         Rig.Step(step);
         Assert.False(user.Owner.Active && user.AvailableCollision);
-        user.BlowOff();
+        user.ReserveNextState(BattleUnit.UnitState.Damage);
         Rig.Step(5);
         Assert.True(user.Owner.Active && user.AvailableCollision);
     }

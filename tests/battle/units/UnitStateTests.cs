@@ -15,7 +15,7 @@ public sealed class UnitStateTests : UnitTest
     [InlineData(UnitState.Damage, UnitState.None, "pulled", UnitState.Damage)]
     public void OfTwoReservationsOneIsEntered(UnitState first, UnitState second, string holds, UnitState entered)
     {
-        if (holds.Contains("broken")) Foe.EnterBreak();
+        if (holds.Contains("broken")) Foe.Break.Enter();
         if (holds.Contains("pulled")) Foe.Holds.ProcLogAttract(2, Hero, new() { len = 9 }, null, default);
         Foe.nextState = UnitState.None;
         Foe.ReserveNextState(first);

@@ -28,14 +28,14 @@ public sealed class Breaks(BattleManager battle)
         public void Start()
         {
             IsRunning = true;
-            Target.StartBreak();
+            Target.Break.Start();
         }
 
         /// <summary>The boss is itself again.</summary>
         public void Leave()
         {
             (IsRunning, hasLeft) = (false, true);
-            if (Target != null) Target.ExitBreak();
+            if (Target != null) Target.Break.Exit();
         }
 
         protected override void OnEnd()
@@ -66,9 +66,9 @@ public sealed class Breaks(BattleManager battle)
             return;
         }
         if (unit == BreakTarget) return;
-        unit.EnterBreak();
-        unit.StartBreak();
-        unit.DrawMiniBreak();
+        unit.Break.Enter();
+        unit.Break.Start();
+        unit.Break.Flash();
     }
 
     public bool CanDecrementVit(BattleUnit unit) =>
@@ -82,7 +82,7 @@ public sealed class Breaks(BattleManager battle)
     public void OnTimeoutBreak(BattleUnit unit)
     {
         if (unit == BreakTarget) OnEndBreak();
-        else unit.ExitBreak();
+        else unit.Break.Exit();
     }
 
     /// <summary>Its sum is still shown.</summary>
@@ -110,7 +110,7 @@ public sealed class Breaks(BattleManager battle)
         {
             if (!unit.Status.IsInBreak) continue;
             if (unit == BreakTarget) unit.Status.CutDownBreakTime();
-            else unit.ExitBreak();
+            else unit.Break.Exit();
         }
     }
 
@@ -180,7 +180,7 @@ public sealed class Breaks(BattleManager battle)
         battle.SetFlg(StateFlg.Paused);
         battle.Hud.EnterBossBreak();
         DataManager.Instance.BattleDataInfo.WaveBattleInfo.IncrementCounter(CounterID.NumBreaks);
-        shown.Target.EnterBreak();
+        shown.Target.Break.Enter();
         foreach (var unit in battle.EnemyParty.UnitList)
             if (unit != shown.Target) unit.CancelAction(BattleUnit.UnitState.None);
         battle.TimeStops.Begin(TimeStopCause.Break);

@@ -21,7 +21,7 @@ public sealed class EnemyUnit : BattleUnit
         Zel,
     }
 
-    const int BreakSe = 100330, DieSe = 100260;
+    const int DieSe = 100260;
     /// <summary>Manners of dying from this one on bring their own sound.</summary>
     const int FirstSilentPattern = 1000;
     /// <summary>Of <see cref="BattleUnit.subUnitDieBehaviour"/>.</summary>
@@ -59,12 +59,6 @@ public sealed class EnemyUnit : BattleUnit
     public int GetDropTime(DropTimeType type) => !IsBoss() ? NormalDropTimes[(int)type]
         : type == DropTimeType.Item && dropInfo.itemRarity == DropItemRarity.Summon ? BossSummonDropTime
         : BossDropTimes[(int)type];
-
-    public override void EnterBreak()
-    {
-        base.EnterBreak();
-        if (!IsBoss()) BattleUtils.PlaySe(BreakSe);
-    }
 
     public override void OnFinishDead() => diedFlag = true;
 

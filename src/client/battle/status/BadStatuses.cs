@@ -76,7 +76,7 @@ public class BadStatusBase(BadStatusType type)
 
     protected void Twitch(BattleUnit unit)
     {
-        if (IsDue(TwitchInterval)) unit.PlayDamageMotion();
+        if (IsDue(TwitchInterval)) unit.Recoil.PlayDamageMotion();
     }
 }
 
@@ -114,7 +114,7 @@ public sealed class BadStatusParalysis() : BadStatusBase(BadStatusType.Paralysis
     public override void Set(BattleUnit unit, int duration)
     {
         base.Set(unit, duration);
-        unit.PlayDamageMotion();
+        unit.Recoil.PlayDamageMotion();
     }
 
     public override void OnProc(BattleManager manager, BattleUnit unit)
@@ -129,7 +129,7 @@ public sealed class BadStatusFreeze() : BadStatusBase(BadStatusType.Freeze)
     public override void Set(BattleUnit unit, int duration)
     {
         base.Set(unit, duration);
-        unit.PlayDamageMotion();
+        unit.Recoil.PlayDamageMotion();
     }
 
     public override void Recovery(BattleUnit unit)

@@ -53,7 +53,7 @@ public abstract partial class BattleUnit
         {
             case Signal.Enter:
                 Mind.Rest();
-                ResetGuardShield();
+                Recoil.LowerGuard();
                 if (!manager.IsPlayback) BeginAccess();
                 break;
             case Signal.Execute:

@@ -38,7 +38,7 @@ public abstract partial class BattleUnit
         act = new(this, cast, isCast: true);
         succeededChain = false;
         Mind.Rest();
-        ResetGuardShield();
+        Recoil.LowerGuard();
         if (ActiveSkill.IsSpecial) manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
     }
 

@@ -66,7 +66,7 @@ public abstract partial class BattleUnit
 
         if (down && !wasDead) DieOf(log, attacker, from);
         else if (reaction == Reaction.Damage) Reel(log);
-        else if (reaction == Reaction.Guard) Parry();
+        else if (reaction == Reaction.Guard) Recoil.Parry();
 
         if (harmless || log.GetFlag(LogFlag.NoDamagePop)) return;
         var shown = log.GetFlag(LogFlag.Clipped) ? Math.Min(log.Value, BattleConstants.DamageLimit) : log.Value;
@@ -110,7 +110,7 @@ public abstract partial class BattleUnit
 
         if (Status.IsAlive)
         {
-            if (!IsBroken && manager.Breaks.CanDecrementVit(this) && Status.DecVit(log.VitDamage))
+            if (!Break.IsOn && manager.Breaks.CanDecrementVit(this) && Status.DecVit(log.VitDamage))
                 manager.Breaks.OnEmptyVit(this, log.skillGuid);
             Status.DecGuardShield(log.GSDamage);
         }
@@ -135,7 +135,7 @@ public abstract partial class BattleUnit
     Reaction React(in BattleLog log, bool down, int from)
     {
         var guards = log.GetFlag(LogFlag.Guarded) && !down;
-        if (guards) SetGuard();
+        if (guards) Recoil.RaiseGuard();
         var stands = Holds.IsPulled || manager.SkillTurns.IsBlocker(this) || manager.Specials.IsUser(this)
             || !log.GetFlag(LogFlag.DirectHit);
         if (!CheckForcedMove() || stands && !down) return Reaction.None;
@@ -145,7 +145,7 @@ public abstract partial class BattleUnit
             MoveClear();
             mover.damageVec = log.KnockBack;
         }
-        damageTime = guards ? BattleConstants.GuardFrames : log.DamageTime;
+        Recoil.ReelTime = guards ? BattleConstants.GuardFrames : log.DamageTime;
         BreakMagic();
         ChangeDirection(BattleUtils.ConvertToDirection(from - position.x), true);
         return guards ? Reaction.Guard : Reaction.Damage;
@@ -153,17 +153,7 @@ public abstract partial class BattleUnit
 
     void Reel(in BattleLog log)
     {
-        DamageHit = true;
-        if (nowState == UnitState.Damage) return;
-        isNormalDamage = log.GetFlag(LogFlag.NormalDamage);
-        ReserveNextState(UnitState.Damage);
-        OnReceivedDamage(log.GetFlag(LogFlag.Critical));
-    }
-
-    void Parry()
-    {
-        if (nowState == UnitState.Guard) GuardHit = true;
-        else if (nowState is not (UnitState.Damage or UnitState.Dead)) RequestState(UnitState.Guard);
+        if (Recoil.Reel(log.GetFlag(LogFlag.NormalDamage))) OnReceivedDamage(log.GetFlag(LogFlag.Critical));
     }
 
     void DieOf(in BattleLog log, BattleUnit? attacker, int from)
@@ -174,7 +164,7 @@ public abstract partial class BattleUnit
         if (log.GetFlag(LogFlag.Resurrect)) ReservedResurrect = true;
         NoteDeath(attacker, log.skillGuid, log.DamageTime);
         if (!manager.IsPlayback) Statistics.CollectFinish(log.GetFlag(LogFlag.InBreak), log.GetFlag(LogFlag.InSpecial));
-        if (manager.IsRecording) manager.LogMng.CreateDeadLog(this, attacker, dieSkillGuid, damageTime);
+        if (manager.IsRecording) manager.LogMng.CreateDeadLog(this, attacker, dieSkillGuid, Recoil.ReelTime);
         Reel(log);
     }
 
@@ -182,7 +172,7 @@ public abstract partial class BattleUnit
     {
         fall = new();
         BreakMagic();
-        (damageTime, dieSkillGuid, dieTimeStamp) = (reelTime, skillGuid, manager.BattleElapsedFrame * Fps);
+        (Recoil.ReelTime, dieSkillGuid, dieTimeStamp) = (reelTime, skillGuid, manager.BattleElapsedFrame * Fps);
         if (!IsPlayers) AttackerWhoKilledMe = attacker;
         manager.CheckLastAttack(this, attacker, skillGuid);
     }
@@ -193,9 +183,7 @@ public abstract partial class BattleUnit
         if (!Status.IsAlive) return;
         DecHp(Status.GetHp(), false);
         NoteDeath(attacker, dieSkillGuid, damageTime);
-        if (nowState == UnitState.Damage) return;
-        (isNormalDamage, DamageHit) = (false, true);
-        ReserveNextState(UnitState.Damage);
+        if (nowState != UnitState.Damage) Recoil.Reel(allowsCounter: false);
     }
 
     /// <summary>Damage without a blow, such as poison's.</summary>
@@ -207,7 +195,7 @@ public abstract partial class BattleUnit
         {
             if (nowState != UnitState.Damage) ReserveNextState(UnitState.Damage);
             if (log.GetFlag(LogFlag.Resurrect)) ReservedResurrect = true;
-            NoteDeath(null, 0, damageTime);
+            NoteDeath(null, 0, Recoil.ReelTime);
         }
         if (log.GetFlag(LogFlag.NoDamage)) return;
         if (log.Value > 0) Party.AddSummonPointByDamage(this);

@@ -149,7 +149,7 @@ public abstract partial class BattleUnit
         MoveClear();
         manager.OnDeadUnit(this);
         Status.OnDead();
-        ExitBreak();
+        Break.Exit();
         PassToSubUnits(UnitState.Dead);
     }
 

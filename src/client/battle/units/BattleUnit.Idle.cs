@@ -20,7 +20,7 @@ public abstract partial class BattleUnit
                 ResetActiveSkill(true);
                 MoveClear();
                 ResetToIdle();
-                ResetGuardShield();
+                Recoil.LowerGuard();
                 if (Aura.IdleOnly) Aura.Start();
                 break;
             case Signal.Execute:
@@ -35,7 +35,7 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>A counter comes first, then a magic, a tap that had to wait, and the stick.</summary>
-    bool StartReservedAction()
+    internal bool StartReservedAction()
     {
         if (CounterActionStart() || MagicActionStart() || IsOperationUnit && manager.Wishes.FollowSkill()) return true;
         if (!IsMoveOperation()) return false;
@@ -48,7 +48,7 @@ public abstract partial class BattleUnit
         switch (signal)
         {
             case Signal.Enter:
-                ResetGuardShield();
+                Recoil.LowerGuard();
                 PlayIdleMotion();
                 succeededChain = false;
                 break;
@@ -101,6 +101,4 @@ public abstract partial class BattleUnit
     {
         if (!HideFlg) shouldBeShowStatus = true;
     }
-
-    public void BlowOff() => ReserveNextState(UnitState.Damage);
 }

@@ -83,7 +83,7 @@ public abstract partial class BattleUnit
     public bool CheckForcedMove() => ForcedMove switch
     {
         ForcedMoveType.FullSuperArmor => false,
-        ForcedMoveType.HalfSuperArmor or ForcedMoveType.RestrictedSuperArmor => IsBroken,
+        ForcedMoveType.HalfSuperArmor or ForcedMoveType.RestrictedSuperArmor => Break.IsOn,
         _ => true,
     };
 

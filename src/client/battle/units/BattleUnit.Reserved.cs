@@ -50,7 +50,7 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>A blow ends what it is at. A magic isn't lost without a word.</summary>
-    void InterruptAction()
+    internal void InterruptAction()
     {
         if (Status.IsAlive && IsReservedMagic()) DrawCancel();
         CancelAction(UnitState.None);

@@ -82,7 +82,7 @@ public abstract partial class BattleUnit
         if (chained && IsOperationUnit) manager.CameraMng.ResetZoom(null);
         succeededChain = false;
         Mind.Rest();
-        ResetGuardShield();
+        Recoil.LowerGuard();
         if (chained) Landing();
         if (ActiveSkill.IsMagic) ReservedMagic.Drop();
 

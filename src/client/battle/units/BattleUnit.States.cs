@@ -57,7 +57,7 @@ public abstract partial class BattleUnit
     /// <summary>During a change it still is the old state.</summary>
     public UnitState nowState { get; set; }
 
-    bool IsActionDisabled => Status.IsDisabledAction(false);
+    internal bool IsActionDisabled => Status.IsDisabledAction(false);
     UnitState ComingState => transitionState != UnitState.None ? transitionState : nextState;
 
     void BindStates()
@@ -69,11 +69,11 @@ public abstract partial class BattleUnit
         Bind(UnitState.Move, UnitStateMove);
         Bind(UnitState.Standby, UnitStateStandBy);
         Bind(UnitState.Main, UnitStateMain);
-        Bind(UnitState.Damage, UnitStateDamage);
+        Bind(UnitState.Damage, Recoil.Damage);
         Bind(UnitState.Dead, UnitStateDead);
         Bind(UnitState.Wait, UnitStateWait);
-        Bind(UnitState.Sandbag, UnitStateStand);
-        Bind(UnitState.Guard, UnitStateGuard);
+        Bind(UnitState.Sandbag, Break.Sandbag);
+        Bind(UnitState.Guard, Recoil.Guard);
         Bind(UnitState.Dash, UnitStateDash);
         Bind(UnitState.Resurrect, UnitStateResurrect);
         Bind(UnitState.Constraint, Holds.Constraint);
@@ -123,11 +123,11 @@ public abstract partial class BattleUnit
         if (HideFlg) return;
         if (TargetUnit != null && !TargetUnit.Presence.IsOnField && nowState != UnitState.Main) Aim.SetDefaultTarget();
         // Whoever is struck down on the way out falls first.
-        if (Presence.IsLeaving && nowState != UnitState.Disappear && !Holds.IsPulled && !IsBroken
+        if (Presence.IsLeaving && nowState != UnitState.Disappear && !Holds.IsPulled && !Break.IsOn
             && (Status.IsAlive || IsDead && !manager.IsBattleJudged()))
             RequestState(UnitState.Disappear);
         ChangeState();
-        UpdateTremble();
+        Recoil.StepTremble();
     }
 
     /// <summary>Enters the reserved state; false when there is none to enter.</summary>
@@ -157,7 +157,7 @@ public abstract partial class BattleUnit
     {
         if (next is UnitState.Damage or UnitState.Dead) return next;
         if (Holds.IsPulled) return UnitState.Constraint;
-        if (IsBroken) return UnitState.Sandbag;
+        if (Break.IsOn) return UnitState.Sandbag;
         if (next is UnitState.Appear or UnitState.Disappear or UnitState.Resurrect or UnitState.Continue) return next;
         if (!Status.IsAlive) return UnitState.Dead;
         return next == UnitState.Main && !ActiveSkill.IsValid ? UnitState.Idle : next;
@@ -204,7 +204,7 @@ public abstract partial class BattleUnit
     public bool CanCounterState() => !IsActionDisabled && nowState switch
     {
         UnitState.Idle or UnitState.Access or UnitState.Move or UnitState.Wait or UnitState.Operation => true,
-        UnitState.Damage => isNormalDamage && !Holds.IsPulled,
+        UnitState.Damage => Recoil.AllowsCounter && !Holds.IsPulled,
         _ => false,
     };
 

@@ -3,15 +3,8 @@ namespace Tessary.Battle.Unit;
 // What every step does to a unit besides running its state.
 public abstract partial class BattleUnit
 {
-    const int BreakFlashFrames = 8;
-
-    static readonly Color BreakColor = new(1, 0.6f, 0.5f);
-
     /// <summary>The damage that still waits in the log.</summary>
     public DamageContext damageContext;
-
-    /// <summary>The steps of the break's flash so far; −1 while there is none.</summary>
-    int breakColorElapsed = -1;
 
     public virtual void UpdateStatus(bool timePaused)
     {
@@ -41,14 +34,14 @@ public abstract partial class BattleUnit
         BuffEffects.Step();
         Costs.Step();
         Aura.Step();
-        UpdateBreakColor();
+        Break.StepFlash();
     }
 
     /// <summary>Guard and break run out even while the result is shown.</summary>
     public void UpdatePauseFreeStatus(bool timePaused)
     {
         if (timePaused && !manager.IsBattleJudged()) return;
-        UpdateGuardTime();
+        Recoil.StepGuard();
         Status.UpdateBreak();
     }
 
@@ -86,17 +79,6 @@ public abstract partial class BattleUnit
     {
         damageContext = new() { currentHp = Status.GetHp() };
         // For a blow that a barrier swallowed the guard never went up.
-        if (guardTime < 1) Status.ClearGuarded();
-    }
-
-    /// <summary>Flashes twice, when its break gauge is empty.</summary>
-    public void DrawMiniBreak() => breakColorElapsed = 0;
-
-    void UpdateBreakColor()
-    {
-        if (breakColorElapsed < 0) return;
-        var beat = ++breakColorElapsed / BreakFlashFrames;
-        Rindle.SetBreakColor(beat is 0 or 2 ? BreakColor : Color.White);
-        if (beat > 2) breakColorElapsed = -1;
+        if (!Recoil.IsGuarding) Status.ClearGuarded();
     }
 }

@@ -55,7 +55,7 @@ public abstract partial class BattleUnit
     void BeginMove()
     {
         walk.Begin();
-        ResetGuardShield();
+        Recoil.LowerGuard();
         order.Begin();
     }
 
@@ -103,7 +103,7 @@ public abstract partial class BattleUnit
                     PlayMoveMotion();
                     walk.Begin();
                 }
-                ResetGuardShield();
+                Recoil.LowerGuard();
                 break;
             case Signal.Execute:
                 Aim.CheckNearTarget();

@@ -69,6 +69,8 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public CounterBlow Counter => field ??= new(this);
     public Entrance Entrance => field ??= new(this);
     public Mind Mind => field ??= new(this);
+    public Recoil Recoil => field ??= new(this);
+    public UnitBreak Break => field ??= new(this);
     public Holds Holds => field ??= new(this);
     public ReplayedWalk ReplayedWalk => field ??= new(this);
     public BuffEffects BuffEffects => field ??= new(this);
@@ -108,7 +110,6 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         approach = new(this);
         order = new(this);
         walk = new(this);
-        tremble = new(this);
         BindStates();
     }
 
@@ -187,7 +188,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     /// <summary>Neither a break nor another's skill holds it any more.</summary>
     void EndHolds()
     {
-        ExitBreak();
+        Break.Exit();
         Holds.EndPull();
     }
 
