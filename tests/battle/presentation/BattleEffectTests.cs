@@ -145,7 +145,7 @@ public class BattleEffectTests : BattleTest
         Allies[1].SetPosition(new IntVector(100, 0, -1500));
         Rig.Step(10);
         Assert.InRange(Allies[1].Rindle.Rindle.Opacity, 0.2f, 0.4f);
-        Battle.SetLastAttacker(Allies[0]);
+        Battle.LastAttacker = Allies[0];
         Rig.Step();
         Assert.Equal((1, 0), (Allies[0].Rindle.Rindle.Opacity, Allies[1].Rindle.Rindle.Opacity));
     }

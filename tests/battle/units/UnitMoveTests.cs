@@ -139,18 +139,4 @@ public sealed class UnitMoveTests : UnitTest
         Battle.InputMng.Stop(false);
         Assert.Equal(2, StepsTo(Hero, UnitState.Idle));
     }
-
-    [Fact]
-    public void ADashLeadsBackToItsPlaceInTheFormation()
-    {
-        var home = Battle.PlayerParty.GetInitialPosition(Hero.DeckIndex);
-        Place(Hero, home.x + 3000, home.z - 1000);
-        Hero.ReserveNextState(UnitState.Dash);
-        StepsTo(Hero, UnitState.Dash);
-        Assert.True(Hero.Rindle.IsActiveAnime(AnimationType.MOVE_LEFT));
-        Rig.Until(Hero.ProcDash, 5);
-        StepsTo(Hero, UnitState.Idle);
-        Assert.InRange((Hero.GetPosition() - home).magnitude, 0, 300);
-        Assert.False(Hero.IsMoving);
-    }
 }

@@ -50,7 +50,7 @@ public class AssetManagerTests : GameTest
         var (bullets, clip) = (new BulletCollection(), new TLBulletClip());
         bullets.AddBullet(clip, 4);
         bullets.AddBullet(clip, 4);
-        Assert.Equal(1, bullets.numBullets);
+        Assert.Single(bullets.bulletList);
     }
 
     sealed class Shelf : ILoadGroups, ILoadedGroup

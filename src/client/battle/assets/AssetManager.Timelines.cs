@@ -63,19 +63,6 @@ public sealed partial class AssetManager
         return true;
     }
 
-    /// <summary>Makes a timeline that is in memory already the skill's own.</summary>
-    public void RegisterPreviewTimeline(TLData timeline, SkillMst row, bool isMain, BattleSkill? skill)
-    {
-        var key = MakeSkillKey(row.SkillId, true);
-        if (!skillTimelines.TryGetValue(key, out var info))
-        {
-            var ruid = GetNewRUID(TimelineType.Skill, isMain ? RUIDType.Main : RUIDType.Standby, -1);
-            skillTimelines[key] = info = new TimelineInfo(TimelineType.Skill, ruid, "", "");
-        }
-        info.Data = timeline;
-        new TimelineAnalysis(this, skill, row, silently: true).Walk(timeline);
-    }
-
     /// <summary>Takes the timelines from their load.</summary>
     public void CreateSkillTimeLineAsset()
     {

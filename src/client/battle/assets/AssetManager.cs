@@ -50,9 +50,6 @@ public sealed partial class AssetManager : Singleton<AssetManager>
     public void LoadAssetEntry<T>(string group, string bundleName, string assetName) =>
         Rgm.Add(group, bundleName, assetName, typeof(T));
 
-    public void LoadBattleAsset<T>(string assetName, string? bundleName) =>
-        LoadAssetEntry<T>(BattleKey, bundleName ?? UIArchive, assetName);
-
     public void LoadStart(string group) => Operation = Rgm.LoadGroupAsync(group);
 
     public bool IsLoadComplete() => Operation?.IsDone ?? true;

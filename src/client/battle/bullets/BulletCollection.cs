@@ -10,8 +10,6 @@ public sealed class BulletCollection
 
     public readonly List<BulletEntry> bulletList = [];
 
-    public int numBullets => bulletList.Count;
-
     /// <summary>Each clip counts once, however many units have the skill.</summary>
     public void AddBullet(TLBulletClip clip, int hitCount)
     {

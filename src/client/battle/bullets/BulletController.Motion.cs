@@ -43,8 +43,6 @@ public partial class BulletController
     bool inheritMoveScale;
     bool inheritSpeedScale;
 
-    protected bool hasCameraTrans => cameraTrans != null;
-
     bool IsAiming => actionType
         is BulletActionType.Aim or BulletActionType.Homing or BulletActionType.Spark or BulletActionType.FixedDir;
 

@@ -57,8 +57,4 @@ public static class MuzzleUtil
     public static BulletMuzzleAim AimToMuzzleAim(BulletAim aim) =>
         ((BulletMuzzleAim)aim).IsOfOwner() ? (BulletMuzzleAim)aim
         : (uint)aim < A2MATbl.Length ? A2MATbl[(int)aim] : BulletMuzzleAim.None;
-
-    /// <summary>The same point of the owner for a point of the target.</summary>
-    public static BulletMuzzleAim TargToOwner(BulletMuzzleAim kind) =>
-        kind.IsOfTarget() ? BulletMuzzleAim.OwnerMuzzle1 + (kind - BulletMuzzleAim.TargMuzzle1) : kind;
 }

@@ -5,8 +5,6 @@ namespace Tessary.Battle;
 /// <summary>Passing from one camera of the ring to the next.</summary>
 public sealed partial class BattleCameraManager
 {
-    public const string MainCameraNameBase = "MainVCam";
-
     /// <summary>For a blend's time and style: as the new camera's setting has it.</summary>
     public const float SettingBlendTime = 10;
     public const int SettingBlendType = -1;

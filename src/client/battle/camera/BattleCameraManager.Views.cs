@@ -59,12 +59,6 @@ public sealed partial class BattleCameraManager
     public void ResetCameraDelayed(int frames, string? settingName) =>
         (resetTimer, resetSettingName) = (frames, settingName);
 
-    public void ChangeAnimeToMain()
-    {
-        (resetTimer, inLastAttack) = (0, false);
-        ResetCamera();
-    }
-
     public void SetIdleCamera(ICameraUnit? unit, in CameraSetting.Setting setting, float blendTime = SettingBlendTime,
         int blendType = SettingBlendType)
     {
@@ -114,14 +108,6 @@ public sealed partial class BattleCameraManager
     }
 
     public void ClearHold() => (holdMode, zoomPhase) = (false, ZoomPhase.None);
-
-    /// <summary>The manual camera takes over.</summary>
-    public void SetHold()
-    {
-        SampleCamera(MoveMode.Direct, true);
-        ResetAdvCamera();
-        resetTimer = 0;
-    }
 
     public void CancelAccess()
     {
@@ -181,14 +167,6 @@ public sealed partial class BattleCameraManager
         UnlockCamera();
         (resetTimer, IsEnemySkillCamera, lastCameraMode) = (0, false, CameraMode.Fixed);
     }
-
-    public void UpdateFocusUnit(ICameraUnit? unit, bool reset)
-    {
-        if (reset) ResetCamera(unit, null);
-        else if (IsNormalCamera()) GetMainVcam().SetTrace(unit, VirtualCamera.TraceType.Unit, default);
-    }
-
-    public bool IsNormalCamera() => mainVcamIndex >= 0 && GetMainVcam().traceType == VirtualCamera.TraceType.Unit;
 
     public void ChangeMainToLastAttack(int targGuid)
     {

@@ -149,23 +149,11 @@ public sealed partial class BattleCameraManager : Component
             MainCameras[i].Owner.Active = showCamera && showCameraByUI && useLayer >= i + BattleLayers.Unit;
     }
 
-    public int GetUsedCameras() => 1 + allCameras.Skip(1).Count(static camera => camera.Owner.Active);
-
-    public void EnableEffectCamera(bool enabled)
-    {
-        foreach (var camera in allCameras) EffectSystem.SetDrawing(camera, enabled);
-    }
-
     public Camera GetMainCamera() => MainCameras[0];
 
     public Camera[] GetMainCameras() => MainCameras;
 
     public Camera GetBgCamera() => BgCamera;
-
-    public Camera GetEnvEffCamera() => EnvEffectCamera;
-
-    /// <summary>Background, environment effects, then the main ones.</summary>
-    public Camera[] GetAllCameras() => allCameras;
 
     public CameraSetting.Setting GetCameraSetting(string? label) => cameraSetting.GetSetting(label);
 

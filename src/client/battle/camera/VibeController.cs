@@ -111,9 +111,6 @@ public sealed class VibeController
 
     public static int CompareContext(Context a, Context b) => a.priority - b.priority;
 
-    /// <summary>−1 while shakes are switched off.</summary>
-    public int GetNewID() => GetShakePower() <= 0 ? -1 : ++newID;
-
     /// <summary>A running shake of that id starts anew, and keeps its priority.</summary>
     public void StartShake(int id, int priority, ShakeMode mode, float width, float speed) =>
         Start(id, priority, mode, new Vector3(width, width, 0), speed);

@@ -151,22 +151,6 @@ public sealed partial class VirtualCamera
         }
     }
 
-    public void SetBetweenParam(ICameraUnit unit)
-    {
-        Disable();
-        SetTrace(unit, TraceType.Between, default);
-        updateOffset = true;
-        Enable();
-    }
-
-    public void SetBreakParam(ICameraUnit unit)
-    {
-        Disable();
-        SetAimStage(new(composer.HorizontalDamping, composer.VerticalDamping), Vector2.Zero, Vector2.Zero);
-        (transposer.Damping, updateOffset) = (Vector3.Zero, true);
-        Enable();
-    }
-
     public void SetSelectParam(Vector3 position, Vector3 offset, Vector2 screenOfs)
     {
         setting = manager.cameraSetting.DefaultCameraSetting with

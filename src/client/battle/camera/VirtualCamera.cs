@@ -175,13 +175,9 @@ public sealed partial class VirtualCamera : CustomComponent
 
     public void SetFov(float fov) => vcam.FieldOfView = fov;
 
-    public void SetPriority(int priority) => vcam.Priority = priority;
-
     public void SetAimOfs(Vector3 ofs) => composer.TrackedOffset = lastAimOfs = ofs;
 
     public void SetTargetOffset(Vector3 ofs) => targetOffset = ofs;
-
-    public void SetTargetPosition(Vector3 pos) => targPosition = pos;
 
     public void ClearSmoothBlend() => setting.smoothBlend = false;
 

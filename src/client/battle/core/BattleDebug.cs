@@ -35,8 +35,6 @@ public static class BattleDebug
 
     public static bool IsSet(DebugFlg flag) => (debugFlg & flag) != 0;
 
-    public static DebugFlg GetFlg(DebugFlg mask) => debugFlg & mask;
-
     public static void Clear() => debugFlg = DebugFlg.None;
 
     /// <returns>Whether they are set now.</returns>

@@ -3,8 +3,6 @@ namespace Tessary.Battle;
 /// <summary>Who has won a wave: the last to fall tells it, or a script.</summary>
 public sealed partial class BattleManager
 {
-    public void SetLastAttacker(BattleUnit? unit) => LastAttacker = unit;
-
     public bool IsForbidResurrect() => Verdict.ForbidsResurrection;
 
     public bool IsWinUnit(BattleUnit unit) => stateType == StateType.TimeUp || battleState == BattleStateType.TimeUp
@@ -79,10 +77,6 @@ public sealed partial class BattleManager
         ForceResult(BattleStateType.Lose);
         Verdict.IsFinal |= isNew && !canContinue;
     }
-
-    /// <param name="type">The side that has lost.</param>
-    public void SetBattleJudgement(PartyType type) =>
-        Judge(type == PartyType.Player ? BattleStateType.Lose : BattleStateType.Win);
 
     /// <summary>For a wave that is still undecided. One that is yet to be shown is over with its first step.</summary>
     void ForceResult(BattleStateType outcome)

@@ -43,12 +43,6 @@ public sealed partial class EnemyParty
         Create(monster, info, DecodePassiveSkillString(monster.PassiveSkillInfo), uniqueID);
     }
 
-    public EnemyUnit PreviewCreateUnit(int monsterIndex, int monsterID) =>
-        DebugCreateUnit(new()
-        {
-            MonsterIndex = monsterIndex, MonsterID = monsterID, EnemyType = (int)EnemyType.Normal,
-        });
-
     /// <summary>A monster from the tables alone.</summary>
     public EnemyUnit DebugCreateUnit(WaveBattleInfo info)
     {

@@ -48,13 +48,7 @@ public sealed class EnemyUnit : BattleUnit
 
     public EnemyType GetEnemyType() => enemyType;
 
-    public void SetEnemyType(EnemyType type) => enemyType = type;
-
     public override bool IsBoss() => enemyType == EnemyType.Boss;
-
-    public int GetDropZel() => dropInfo.zel;
-
-    public void SetDropZel(int value) => dropInfo.zel = value;
 
     public int GetDropTime(DropTimeType type) => !IsBoss() ? NormalDropTimes[(int)type]
         : type == DropTimeType.Item && dropInfo.itemRarity == DropItemRarity.Summon ? BossSummonDropTime

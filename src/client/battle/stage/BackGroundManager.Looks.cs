@@ -38,8 +38,6 @@ public sealed partial class BackGroundManager
 
     public void FadeIn(float seconds) => FxEnvironmentMng?.Interpolate(Color.White, seconds);
 
-    public bool IsFadeEnd() => FxEnvironmentMng is null || FxEnvironmentMng.IsInterpolateFinished();
-
     public void ResetDissolve() => ApplyDissolve(0);
 
     /// <returns>The id of a new fader.</returns>

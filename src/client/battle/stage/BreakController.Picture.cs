@@ -36,11 +36,6 @@ public sealed partial class BreakController
     /// <summary>Height by width of the picture.</summary>
     float screenAspect = 1;
 
-    public void SetFractureMonoLevel(float mono)
-    {
-        if (FractureMesh != null) FractureMesh.Material.Set(keyMonoLevel, mono);
-    }
-
     void HangPicture(Camera? camera)
     {
         Capture(false);

@@ -93,13 +93,6 @@ public sealed partial class BreakController : Component
         anim.Play();
     }
 
-    /// <summary>Shows it over and over.</summary>
-    public void SetManual(bool isOn)
-    {
-        Show = isOn;
-        if (anim != null && anim.DefaultClip != null) anim[anim.DefaultClip.Name].Loops = isOn;
-    }
-
     /// <summary>On the ground's layer the unit is part of the picture; else it lies over it.</summary>
     public void SetTargetLayer(bool toGroundLayer)
     {

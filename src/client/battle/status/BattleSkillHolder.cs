@@ -12,7 +12,6 @@ public class BattleSkillHolder
 {
     public string UnitName = "";
     public BattleSkill? NormalAttack;
-    public BattleSkill? AwakeSkill;
     public readonly List<BattleSkill> SkillList = [];
     public readonly List<BattleSkill> MagicList = [];
     public readonly List<BattleSkill> PrecastList = [];

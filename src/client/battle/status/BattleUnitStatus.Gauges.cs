@@ -26,8 +26,6 @@ public sealed partial class BattleUnitStatus
     float BreakRate => MathF.Pow(
         2, Buff.CombineSingleIntFlags(BuffFlag.BreakTime) * 0.0001f);
 
-    public bool IsAliveWithDamage(int damage) => damage < Current.Hp;
-
     public int GetHp() => Current.Hp;
 
     public int GetMp() => Current.Mp;
@@ -35,10 +33,6 @@ public sealed partial class BattleUnitStatus
     public int GetVit() => Current.Vit;
 
     public int GetGuardShield() => NowGuardShield;
-
-    public int GetMaxGuardShield() => MaxGuardShield;
-
-    public int GetRawMaxGuardShield() => BattleStatus.Status.Hp / 2;
 
     /// <summary>Values without a gauge are always full.</summary>
     public bool IsMax(StatusType type) => GetNowStatus(type, true) >= MaxOf(type);
@@ -107,20 +101,12 @@ public sealed partial class BattleUnitStatus
         Current.Ether = Within((long)((buffMul * 0.0001f + 1) * (max * mul + add + buffAdd) + Current.Ether), max);
     }
 
-    public void UseEther() => Current.Ether = 0;
-
     /// <summary>The break gauge keeps a point, so that the unit can still be broken.</summary>
     public void ClipNowValue()
     {
         Current.Hp = Within(Current.Hp, MaxOf(StatusType.Hp));
         Current.Mp = Within(Current.Mp, MaxOf(StatusType.Mp));
         Current.Vit = Within(Math.Max(Current.Vit, 1), MaxOf(StatusType.Vit));
-    }
-
-    public void AddGuardShield(int val)
-    {
-        if (val > 0 && NowGuardShield < MaxGuardShield)
-            NowGuardShield = Within(NowGuardShield + (long)val, MaxGuardShield);
     }
 
     /// <returns>This has broken the shield.</returns>

@@ -50,9 +50,6 @@ public sealed partial class BattleUnitStatus
 
     public int GetNowStatus(StatusType type, bool finalStatus) => BattleStatus.GetNowStatus(type, finalStatus);
 
-    public void GetCombinedAddMuls(StatusType type, out int add, out int mul, out int postAdd) =>
-        BattleStatus.GetAddMul(type, out add, out mul, out postAdd);
-
     /// <summary>Does the next step of what is out of date.</summary>
     /// <returns>The status is up to date.</returns>
     public bool UpdateBattleStatus(bool isPlayback)

@@ -176,9 +176,6 @@ public abstract partial class BattleUnit
         TimelinePlayer = null;
     }
 
-    public int GetActiveSkillPuid() =>
-        ActiveSkill.IsValid ? ActiveSkill.puid : manager.TimeLineMng.GetActiveTimelineByUnit(this);
-
     /// <summary>A chained skill, and one that must approach first, is already the active one.</summary>
     void ExitMain() => CommonExitMain(ComingState is UnitState.Main or UnitState.MainWithMovie or UnitState.Access);
 

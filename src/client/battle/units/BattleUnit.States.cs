@@ -29,7 +29,7 @@ public abstract partial class BattleUnit
         Sandbag,
         Guard,
 
-        /// <summary>Running back to its place in the formation.</summary>
+        /// <summary>Nobody dashes by itself any more; logs and saves know the others by their numbers.</summary>
         Dash,
         Resurrect,
 
@@ -74,7 +74,6 @@ public abstract partial class BattleUnit
         Bind(UnitState.Wait, UnitStateWait);
         Bind(UnitState.Sandbag, Break.Sandbag);
         Bind(UnitState.Guard, Recoil.Guard);
-        Bind(UnitState.Dash, UnitStateDash);
         Bind(UnitState.Resurrect, UnitStateResurrect);
         Bind(UnitState.Constraint, Holds.Constraint);
         Bind(UnitState.Continue, UnitStateContinue);
@@ -207,8 +206,6 @@ public abstract partial class BattleUnit
         UnitState.Damage => Recoil.AllowsCounter && !Holds.IsPulled,
         _ => false,
     };
-
-    public bool IsUnitChangeableState() => Status.IsAlive;
 
     /// <summary>The player is pushing the stick for this unit.</summary>
     public bool IsMoveOperation() =>

@@ -59,33 +59,6 @@ public abstract partial class BattleUnit
         order.Begin();
     }
 
-    void UnitStateDash(Signal signal)
-    {
-        switch (signal)
-        {
-            case Signal.Enter:
-                ChangeDirection(DirectionType.Left, true);
-                PlayMoveMotion();
-                break;
-            case Signal.Execute:
-                Rindle.UpdateMe();
-                break;
-            case Signal.Exit:
-                MoveClear();
-                break;
-        }
-    }
-
-    /// <summary>One stride of a dash, for whoever leads it. True on arrival, where the unit goes idle.</summary>
-    public bool ProcDash()
-    {
-        var rest = (manager.PlayerParty.GetInitialPosition(DeckIndex) - position) with { y = 0 };
-        mover.moveVec = rest.normalized * BuffEffects.Speed;
-        if (!Walk.IsArrival(rest, mover.moveVec * Fps)) return false;
-        ReserveNextState(UnitState.Idle);
-        return true;
-    }
-
     void UnitStateOperation(Signal signal)
     {
         switch (signal)

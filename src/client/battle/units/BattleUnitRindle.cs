@@ -36,7 +36,6 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>What is turned to the camera and shaken by blows.</summary>
     public Transform Body => Rindle.Controller != null ? Rindle.Controller.Transform : Rindle.Transform;
 
-    public void SetRindle(RindlePlayer other) => Rindle = other;
     public void Clear() => IsCleared = true;
     public bool IsReady() => !IsCleared && Rindle.IsReady();
     public float GetRadius() => Rindle.Controller != null ? Rindle.Controller.ScaledRadius : 0;

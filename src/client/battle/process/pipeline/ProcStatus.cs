@@ -117,12 +117,4 @@ public struct ProcStatus
         CalcFinalStatus();
         return FinalStatus.GetValue(type);
     }
-
-    public readonly void GetAddMul(StatusType type, out int add, out int mul, out int postAdd)
-    {
-        add = mul = postAdd = 0;
-        if (AddMuls == null) return;
-        LogEditParam.CombineAddMuls(AddMuls);
-        LogEditParam.GetCombinedAddMul(type, out add, out mul, out postAdd);
-    }
 }

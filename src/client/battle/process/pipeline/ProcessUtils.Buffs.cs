@@ -60,26 +60,6 @@ public static partial class ProcessUtils
         parentWork.Restore(work);
     }
 
-    /// <summary>Runs the processes one after the other, with the unit as subject and target.</summary>
-    public static void DoAllProcess(
-        BattleManager manager, BattleUnit? unit, in ProcStatus status, List<ProcessParam> procs, ProcCallback callback,
-        object? data, ProcTrigger trigger)
-    {
-        if (unit == null) return;
-        using (var work = BeginOwnPassives(manager, unit, status, callback, data))
-        {
-            foreach (ref var process in CollectionsMarshal.AsSpan(procs))
-            {
-                work.currentProcess = process.ProcessMst ??= MstManager.Instance.GetProcessMst(process.ProcessID);
-                work.buff = unit.GetBuff().GetBuffByUID(process.BuffUID);
-                (work.isFailed, work.procTrigger) = (false, trigger);
-                DoProcess(work, process);
-            }
-            if (work.succeeded) PlayEffectTimeline(work);
-        }
-        ExitRootProcess(manager);
-    }
-
     /// <summary>Runs one process outside any skill, on the unit itself whatever the row aims at.</summary>
     public static bool ExecProcess(BattleManager manager, BattleUnit subj, BattleUnit targ, int processID,
         int[] parameters)

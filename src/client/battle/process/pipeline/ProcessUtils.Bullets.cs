@@ -47,9 +47,6 @@ public static partial class ProcessUtils
         is ProcTrigger.BulletProcess or ProcTrigger.BulletHit or ProcTrigger.OnCalcAttack or ProcTrigger.AfterAttack
         or ProcTrigger.AfterCalcAttack or ProcTrigger.AfterSimpleAttack;
 
-    public static bool IsBulletControl(ProcControls control) =>
-        control is ProcControls.BulletControl or ProcControls.Buff2Bullet;
-
     public static int GetHitRatio(BattleUnit unit, bool offence, int actionID) =>
         SumOf(unit, offence ? BuffFlag.OfcHitRate : BuffFlag.DefHitRate, actionID);
 

@@ -42,8 +42,6 @@ public static partial class ProcessUtils
 
     public static int ClampForMP(int value) => Math.Clamp(value, 1, BattleConstants.MpDamageLimit);
 
-    public static int ClampForAtk(int value) => Math.Max(value, 0);
-
     public static int CalcSkillCost(int cost) => cost < 1 ? cost : Math.Max(cost, LeastSkillCost);
 
     /// <summary>Who guards slides back and stays on the ground.</summary>

@@ -22,10 +22,6 @@ public sealed partial class ProcessWork
     readonly List<ProcUnitWork> stock = [];
     int lent;
 
-    public static bool CheckProcTargStat(ProcTargStat stat) => (stat & ProcTargStat.Mask)
-        is >= ProcTargStat.SubjWork and <= ProcTargStat.BuffTargWork
-        or >= ProcTargStat.SubjStat and <= ProcTargStat.BuffTargSample;
-
     /// <summary>The work that stands for a unit's own status or a sample; the local bit stays.</summary>
     public static ProcTargStat StatType2Work(ProcTargStat type) =>
         (type & ProcTargStat.Mask) is >= ProcTargStat.SubjStat and <= ProcTargStat.BuffSample
@@ -42,11 +38,6 @@ public sealed partial class ProcessWork
     public ILuaUnit? GetUnit(int id) => GetUnitWork(id = ResolveUnitID(id))?.unit ?? manager?.GetUnitByID(id);
 
     public ProcUnitWork? GetUnitWork(int id) => unitWork.TryGetValue(id, out var work) ? work : null;
-
-    public void AddUnitWork(ProcUnitWork work, int uid, bool overwrite)
-    {
-        if (!unitWork.TryAdd(uid, work) && overwrite) unitWork[uid] = work;
-    }
 
     /// <summary>An empty one, good until the root work ends.</summary>
     public ProcUnitWork NewUnitWork()
@@ -178,9 +169,6 @@ public sealed partial class ProcessWork
 
     public int GetUnitMaxStatus(int id, StatusType type, bool final) =>
         GetUnitWork(ResolveUnitID(id))?.stat.GetMaxStatus(type, final) ?? GetUnit(id)?.GetMaxStatus(type, final) ?? 0;
-
-    public int GetUnitNowStatusEx(int id, StatusType type, bool forWork, bool forPassive) =>
-        forWork || forPassive ? GetUnitNowStatus(id, type, true) : GetUnit(id)?.GetNowStatus(type, false) ?? 0;
 
     ProcUnitWork? Live(ILuaUnit? unit) => unit == null ? null : Direct(unit.GetStatusParam(), unit);
 

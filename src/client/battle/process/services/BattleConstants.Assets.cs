@@ -55,5 +55,4 @@ public static partial class BattleConstants
     public const string UnitMoveCurveTimeline = "UnitMoveCurves.asset";
     public const string MonsterMoveCurveTimeline = "MonsterMoveCurves.asset";
     public const string TerrainLimitTimeAssetName = "TerrainFx_LimitTime";
-    public const string TerrainLimitTimeBundleName = "lang_ja";
 }

@@ -10,26 +10,14 @@ public static partial class BattleConstants
     public const float Fps = 1f / 60;
     public const string LogFileName = "btllog.bin";
 
-    public const float BgmScale = 0.8f;
-    public const float SeScale = 0.8f;
-    public const float BgmVolume = 1;
-    public const int SpPartition = 1000;
-    public const int SpMax = 10000;
-    public const int SpRecoveryTime = 60;
-    public const int SpDefault = 2000;
-    public const float MoveRatio = 5;
     public const int DetourDistance = 5000;
-    public const int HpDispCap = 9999999;
-    public const int MpDispCap = 99999;
     public const int MpDamageLimit = 999;
     public const int SkillTypeCounter = 15;
     public const int MaxActionHistory = 10;
     public const int UnitAuraLimitbreakLv = 4;
-    public const int MaxArenaDailyBonusPoint = 5;
     public const int SummonPointMax = 10000;
     /// <summary>For so many seconds after a death a skill still counts as the one that killed.</summary>
     public const float LastAttackDiedElapsed = 0.3f;
-    public const float BossWarningWaitTime = 1.6f;
 
     const int ArenaTimeoutMinutes = 10;
     static readonly Rect defaultArea = new(-11000, -3000, 22000, 8000);

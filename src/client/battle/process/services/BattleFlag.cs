@@ -5,8 +5,6 @@ public struct BattleFlag
 {
     uint data;
 
-    public readonly bool IsZero() => data == 0;
-
     public readonly bool IsSet(uint bits) => (data & bits) != 0;
 
     public readonly uint GetData() => data;

@@ -13,9 +13,6 @@ public static partial class BattleUtils
 
     public static void Clear() => Array.Clear(UnitList);
 
-    public static bool IsOpponentUnits(BattleUnit unit, BattleUnit? other) =>
-        other != null && unit.IsPlayers != other.IsPlayers;
-
     public static BattleUnit? GetNearUnit(
         BattleUnit own, TargetCond cond, bool enableOwn, params ReadOnlySpan<List<BattleUnit>> lists)
     {

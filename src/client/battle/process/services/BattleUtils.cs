@@ -31,8 +31,6 @@ public static partial class BattleUtils
 
     public static float RandomRange(uint state, float min, float max) => min + (max - min) * RandToFloat(state);
 
-    public static void InitRandom(int seed) => BattleRandom.Seed(seed);
-
     public static float RandomValue() => BattleRandom.Fight.Value;
 
     public static float RandomRange(float min, float max) => BattleRandom.Fight.Range(min, max);

@@ -3,9 +3,6 @@ namespace Tessary.Battle.Log;
 /// <summary>What the numbers of a record mean, by the kind of record.</summary>
 public partial struct BattleLog
 {
-    /// <summary>How many numbers damage and healing have in common.</summary>
-    public const int DmgHealCommon = 6;
-
     const int KnockBackSlot = 6, PositionSlot = 8;
 
     // Skills
@@ -24,8 +21,6 @@ public partial struct BattleLog
     public int MoveZ { readonly get => GetInt(2); set => SetInt(2, value); }
 
     // Removed buffs
-    public int RemoveBuffTarg { readonly get => GetInt(0); set => SetInt(0, value); }
-    public int RemoveBuffGroup { readonly get => GetInt(1); set => SetInt(1, value); }
 
     // Damage and healing
     public int Value { readonly get => GetInt(0); set => SetInt(0, value); }

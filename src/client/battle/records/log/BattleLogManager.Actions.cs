@@ -24,9 +24,6 @@ public sealed partial class BattleLogManager
     public void CreateTargetChangeLog(BattleUnit unit, ILuaUnit? target) =>
         Post(About(BtlLogType.TargetChange, unit), target);
 
-    public void CreateChangeUnitStateLog(BattleUnit unit, BattleUnit.UnitState state) =>
-        PostAlways(About(BtlLogType.ChangeUnitState, unit) with { intv = [(int)state] });
-
     public void CreateDeadLog(BattleUnit unit, ILuaUnit? attacker, int skillGuid, int damageTime) =>
         Post(CreateLog(BtlLogType.Dead, unit) with { intv = [skillGuid, damageTime] }, attacker);
 

@@ -69,18 +69,6 @@ public sealed partial class BattleLogManager
         Post(log, attacker);
     }
 
-    public void CreateSimpleMpDamageLog(BattleUnit unit, in ProcessResult result)
-    {
-        var log = About(BtlLogType.SimpleMpDamage, unit, delay: result.Delay);
-        log.InitForDamage(0, result.ActionID);
-        if (!Missed(ref log, result))
-        {
-            (log.Value, log.PopDelay) = (ProcessUtils.ClampForMP(result.Value), result.PopDelay - result.Delay);
-            SetLooks(ref log, null, result);
-        }
-        Post(log);
-    }
-
     public void CreateHealLog(ILuaUnit unit, BulletController? bullet, in ProcessResult result, ILuaUnit? subjUnit)
     {
         // Once the battle is decided, healing must not raise the losers.
@@ -108,15 +96,6 @@ public sealed partial class BattleLogManager
             SetLooks(ref log, bullet, result);
         }
         Post(log);
-    }
-
-    public void CreateDrainLog(ILuaUnit unit, BulletController? bullet, in ProcessResult result, ILuaUnit? subjUnit)
-    {
-        var log = Heal(BtlLogType.Drain, unit, result);
-        log.Value = result.Value;
-        if (bullet != null) log.HitDir = bullet.Dir;
-        log.SetEffect(result.HitEffectId, result.ColorTrig);
-        Post(log, subjUnit);
     }
 
     public void CreateResurrectLog(BattleUnit unit, in ProcessResult result)

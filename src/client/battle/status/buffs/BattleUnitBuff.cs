@@ -156,23 +156,6 @@ public sealed class BattleUnitBuff(BattleUnit unit, BattleManager? battle) : Uni
         return -1;
     }
 
-    public int CountNormalBuffs(bool isBuff, bool isDebuff)
-    {
-        var count = 0;
-        foreach (var buff in All)
-            if (IsNormal(buff, isBuff, isDebuff)) count++;
-        return count;
-    }
-
-    /// <summary>Lists the master buffs, as many as fit.</summary>
-    public int GetNormalBuffs(Span<Buff> buffer, bool isBuff, bool isDebuff)
-    {
-        var count = 0;
-        foreach (var buff in All)
-            if (count < buffer.Length && IsNormal(buff, isBuff, isDebuff)) buffer[count++] = buff;
-        return count;
-    }
-
     static bool IsNormal(Buff buff, bool isBuff, bool isDebuff) =>
         buff.isExactlyBuff && buff.IsBuffOrDebuff(isBuff, isDebuff);
 

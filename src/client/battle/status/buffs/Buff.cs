@@ -29,8 +29,6 @@ public struct BuffInfo
     public bool RemoveOnDeactivated;
     /// <summary>0 until the buff is registered.</summary>
     public int BuffUID;
-
-    public void FromEditParam(in LogEditParam edit) => this = edit.Info;
 }
 
 /// <summary>One effect of a buff.</summary>
@@ -158,14 +156,6 @@ public sealed partial class Buff
     public BuffInfo GetBuffInfo(int index) => Entries[index].ActiveParam.Info;
 
     public LogEditParam GetActiveParam(int index) => Entries[index].ActiveParam;
-
-    /// <returns>−1 for none.</returns>
-    public int GetOpeIndex(ProcOpe ope)
-    {
-        for (var i = 0; i < opes.Count; i++)
-            if (Entries[i].procOpe == ope) return i;
-        return -1;
-    }
 
     /// <returns>The first active entry with the flag; −1 for none.</returns>
     public int FindFlag(BuffFlag flag)

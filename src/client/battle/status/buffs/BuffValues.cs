@@ -44,14 +44,6 @@ public struct BuffAddMul(int add, int mul, int postAdd)
         return isDebuff ? value < lastValue : value > lastValue;
     }
 
-    /// <returns>Anything changed.</returns>
-    public bool Modify(int add, int mul, int postAdd)
-    {
-        var changed = NotEquals(new(add, mul, postAdd));
-        (this.add, this.mul, this.postAdd) = (add, mul, postAdd);
-        return changed;
-    }
-
     public readonly bool NotEquals(in BuffAddMul src) => add != src.add || mul != src.mul || postAdd != src.postAdd;
 
     public void CopyFrom(in BuffAddMul src) => this = src;

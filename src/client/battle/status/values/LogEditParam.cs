@@ -44,9 +44,6 @@ public struct LogEditParam
 
     public readonly int CalcValueClipped(int baseValue, int min) => Math.Max(CalcValue(baseValue), min);
 
-    public readonly int ReplaceValueClipped(int baseValue, int min) =>
-        Math.Max(CalcValueClipped(baseValue, min), baseValue);
-
     public void FromProcParam(in ProcessParam param)
     {
         Info.Affiliation = param.Affiliation;
@@ -144,13 +141,6 @@ public struct LogEditParam
             addMul.mul += edit.Mul;
             addMul.postAdd += edit.PostAdd;
         }
-    }
-
-    /// <summary>Reads the last fold.</summary>
-    public static void GetCombinedAddMul(StatusType type, out int add, out int mul, out int postAdd)
-    {
-        var slot = SlotOf(type) is >= 0 and var index ? tmpAddMuls[index] : default;
-        (add, mul, postAdd) = (slot.Add, slot.Mul, slot.PostAdd);
     }
 
     static int SlotOf(StatusType type) => tmpAddMulStatuses.AsSpan().IndexOf(type);
