@@ -76,7 +76,7 @@ public sealed class GreatMomentTests : BattleTest
     {
         Rig.Begin(new() { Party = [new(Ren), new(Hina)], Waves = [[Kettle, Kettle]], Hud = new QuietHud() });
         Fall();
-        var fallen = Allies.MaxBy(static unit => unit.dieTimeStamp)!;
+        var fallen = Allies.MaxBy(static unit => unit.Death.Time)!;
         var frames = 0;
         for (; !Rig.IsAskedToContinue; frames++)
         {

@@ -105,7 +105,7 @@ public sealed class SkillTapTests : BattleTest
     void Press(SceneObject button, int finger)
     {
         var opensMagic = button == Panel.magicBtn.Owner;
-        Expect(opensMagic ? "" : button.Get<BattleUiSkillButton>()!.skillNameLabel.Text);
+        Expect(opensMagic ? "" : button.Get<BattleUiSkillButton>()!.skillNameLabel.Text.Replace("\n", ""));
         var at = Aim.At(button);
         Rig.Play.Land(at, finger);
         Rig.Step(dice.Next(10));

@@ -99,7 +99,7 @@ public sealed class UnitHitTests : UnitTest
         rise.InitForHeal(0);
         (rise.Value, rise.FadeTime) = (50, 10);
         Kill(unit, by, LogFlag.DirectHit | LogFlag.Resurrect);
-        unit.ProcLogResurrect(rise);
+        unit.Death.ProcLogResurrect(rise);
         return rise;
     }
 
@@ -174,7 +174,7 @@ public sealed class UnitHitTests : UnitTest
     public void AKillerThatHasLeftTheFieldStruckFromWhereItsBlowLanded()
     {
         Foe.ProcLogDamage(Blow(9999) with { Position = new(-4000, 0, 0) }, null, false);
-        Assert.Equal((DirectionType.Left, DirectionType.Left), (Foe.dieDir, Foe.Direction));
+        Assert.Equal((DirectionType.Left, DirectionType.Left), (Foe.Death.Direction, Foe.Direction));
         Rig.Until(() => Foe.IsDead, 6);
     }
 }

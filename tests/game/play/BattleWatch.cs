@@ -95,7 +95,7 @@ public sealed class BattleWatch
         if (log.Type is not (BtlLogType.Damage or BtlLogType.SuddenDeath)) return;
         log.GetTargUnit(out var id, out _, out _);
         var unit = Battle.FindUnit(id);
-        if (unit == null || unit.IsDead || unit.disableDieToDamage || unit.Presence.IsAway || Battle.IsWinUnit(unit))
+        if (unit == null || unit.IsDead || unit.Death.IsUntouchable || unit.Presence.IsAway || Battle.IsWinUnit(unit))
             return;
         if (log.Type == BtlLogType.SuddenDeath || !log.GetFlag(LogFlag.Miss | LogFlag.NoDamage))
             damages[1 - unit.Party.UserIndex] += log.Value;
@@ -148,7 +148,7 @@ public sealed class BattleWatch
             ExpectSoon(unit.HideFlg || unit.AvailableCollision && unit.Owner.Active, Patience,
                 "whoever is on the field can be seen and touched", unit);
             if (unit.HideFlg) continue;
-            ExpectSoon(!unit.IsDead && !unit.disableDieToDamage, Rising, "whoever lives can be hit", unit);
+            ExpectSoon(!unit.IsDead && !unit.Death.IsUntouchable, Rising, "whoever lives can be hit", unit);
             ExpectSoon(unit.Status.IsInBreak || unit.Status.GetVit() > 0, Patience, "nobody breaks only once", unit);
         }
         var leader = Battle.OperationUnit;

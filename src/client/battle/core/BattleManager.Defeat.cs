@@ -125,7 +125,7 @@ public sealed partial class BattleManager
     {
         foreach (var unit in PlayerParty.UnitList)
         {
-            if (!unit.IsAlive()) unit.ResurrectForWinPose();
+            if (!unit.IsAlive()) unit.Death.RiseToCheer();
             unit.AddHp(unit.GetMaxStatus(StatusType.Hp, true));
         }
         FillView();

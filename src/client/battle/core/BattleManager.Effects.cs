@@ -21,7 +21,7 @@ public sealed partial class BattleManager
         if (effect != null && colorTrigger != 0) effect.SetColorTrigger(colorTrigger);
     }
 
-    public void OnFinishDead(IDyingUnit unit) => ((BattleUnit)unit).OnFinishDead();
+    public void OnFinishDead(IDyingUnit unit) => ((BattleUnit)unit).Death.OnDissolved();
 
     /// <summary>The camera that draws this layer, or else the nearest to it.</summary>
     public Camera GetMainCamera(int layer)

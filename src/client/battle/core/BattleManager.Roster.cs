@@ -80,7 +80,7 @@ public sealed partial class BattleManager
         unit.SetLayer(BattleLayers.Unit);
         unit.SetReady();
         if (!wasFalling || !unit.IsAlive()) return;
-        unit.StandUp();
+        unit.Death.TakeBack();
         TakeBackVerdict();
     }
 

@@ -40,7 +40,7 @@ public sealed partial class BattleManager
         if (IsBattleJudged() || leader is { Exists: true, Stands: true }) return;
         if (leader != null && !leader.IsAlive() && !leader.IsDead)
         {
-            var fallTime = BattleElapsedFrame * BattleConstants.Fps - leader.dieTimeStamp;
+            var fallTime = BattleElapsedFrame * BattleConstants.Fps - leader.Death.Time;
             if (Specials.IsPlaying || fallTime < LongestFall) return;
         }
         var party = leader != null ? leader.Party : PlayerParty;

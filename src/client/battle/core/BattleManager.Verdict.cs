@@ -24,11 +24,11 @@ public sealed partial class BattleManager
     {
         if (IsBattleJudged()) return;
         if (attacker != null) attacker.killCount++;
-        if (target.ReservedResurrect || !target.Party.IsLastAttack()) return;
+        if (target.Death.IsTemporary || !target.Party.IsLastAttack()) return;
         Verdict.Outcome = target.Party == PlayerParty ? BattleStateType.Lose : BattleStateType.Win;
         if (IsArena || battleState == BattleStateType.Win)
         {
-            target.LastDieUnit = true;
+            target.Death.EndsWave = true;
             (Verdict.LastAttacker, Verdict.LastDieUnit) = (attacker, target);
         }
         Verdict.IsNew = Verdict.ForbidsResurrection = wave.HoldsGauges = true;

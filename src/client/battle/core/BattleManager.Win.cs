@@ -118,7 +118,7 @@ public sealed partial class BattleManager
         if (unit.IsAlive()) unit.PlayIdleMotion();
         else
         {
-            unit.ResurrectForWinPose();
+            unit.Death.RiseToCheer();
             if (staysDown) unit.SetWaitState(ForGood);
         }
         unit.SetLayer(BattleLayers.Unit);

@@ -100,7 +100,7 @@ public sealed class Breaks(BattleManager battle)
         if (battle.TimeStops.IsByPlay || !IsInBreak) return;
         // A script may have taken it off the stage.
         var boss = BreakTarget;
-        if (boss == null || !boss.IsAlive() || boss.disableDieToDamage || !boss.Status.IsInBreak) OnEndBreak();
+        if (boss == null || !boss.IsAlive() || boss.Death.IsUntouchable || !boss.Status.IsInBreak) OnEndBreak();
     }
 
     /// <summary>The boss's break ends with its next count, so that its sum is still shown.</summary>

@@ -45,7 +45,7 @@ public sealed partial class BattleManager
         {
             verdict.Fallen.Clear();
             foreach (var unit in battle.GetWinParty(negative: true).UnitList)
-                if (unit.IsDiedBySkill(verdict.SkillPuid, battle.BattleElapsedFrame * BattleConstants.Fps))
+                if (unit.Death.IsBySkill(verdict.SkillPuid, battle.BattleElapsedFrame * BattleConstants.Fps))
                     verdict.Fallen.Add(unit);
             if (battle.LastAttacker == null) return;
             ClearView(battle.LastAttacker);

@@ -55,7 +55,7 @@ public sealed class LogEffects(BattleManager battle)
             case BtlLogType.SimpleDamage: unit.ProcLogSimpleDamage(log); break;
             case BtlLogType.Heal: unit.ProcLogRecovery(log, related, false); break;
             case BtlLogType.Drain: unit.ProcLogDrain(log); break;
-            case BtlLogType.Resurrect: unit.ProcLogResurrect(log); break;
+            case BtlLogType.Resurrect: unit.Death.ProcLogResurrect(log); break;
             case BtlLogType.AddBadStatus: unit.ProcLogBadStatus(log); break;
             case BtlLogType.RemoveBadStatus: unit.RecoveryBadStatus((BadStatusType)log.Value); break;
             case BtlLogType.Buff: unit.ProcLogBuff(log, related); break;

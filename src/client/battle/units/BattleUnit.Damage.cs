@@ -38,7 +38,7 @@ public abstract partial class BattleUnit
     public void ProcLogDamage(in BattleLog log, BattleUnit? attacker, bool suddenDeath)
     {
         if (Presence is { IsAway: true, IsExiled: false }) return;
-        if (!suddenDeath && IsTurnedAside(log) || disableDieToDamage || IsDead) return;
+        if (!suddenDeath && IsTurnedAside(log) || Death.IsUntouchable || IsDead) return;
         var harmless = !suddenDeath && log.GetFlag(LogFlag.NoDamage) || manager.IsWinUnit(this);
         var wasDead = !Status.IsAlive;
         if (!harmless) TakeDamage(log, attacker, suddenDeath);
@@ -158,23 +158,14 @@ public abstract partial class BattleUnit
 
     void DieOf(in BattleLog log, BattleUnit? attacker, int from)
     {
-        dieDir = attacker == null && from == position.x
+        Death.Direction = attacker == null && from == position.x
             ? BattleUtils.OppositDir(Direction)
             : BattleUtils.ConvertToDirection(from - position.x);
-        if (log.GetFlag(LogFlag.Resurrect)) ReservedResurrect = true;
-        NoteDeath(attacker, log.skillGuid, log.DamageTime);
+        if (log.GetFlag(LogFlag.Resurrect)) Death.IsTemporary = true;
+        Death.Begin(attacker, log.skillGuid, log.DamageTime);
         if (!manager.IsPlayback) Statistics.CollectFinish(log.GetFlag(LogFlag.InBreak), log.GetFlag(LogFlag.InSpecial));
-        if (manager.IsRecording) manager.LogMng.CreateDeadLog(this, attacker, dieSkillGuid, Recoil.ReelTime);
+        if (manager.IsRecording) manager.LogMng.CreateDeadLog(this, attacker, log.skillGuid, Recoil.ReelTime);
         Reel(log);
-    }
-
-    void NoteDeath(BattleUnit? attacker, int skillGuid, int reelTime)
-    {
-        fall = new();
-        BreakMagic();
-        (Recoil.ReelTime, dieSkillGuid, dieTimeStamp) = (reelTime, skillGuid, manager.BattleElapsedFrame * Fps);
-        if (!IsPlayers) AttackerWhoKilledMe = attacker;
-        manager.CheckLastAttack(this, attacker, skillGuid);
     }
 
     /// <summary>A replay makes sure that who died in the battle dies in it, too.</summary>
@@ -182,7 +173,7 @@ public abstract partial class BattleUnit
     {
         if (!Status.IsAlive) return;
         DecHp(Status.GetHp(), false);
-        NoteDeath(attacker, dieSkillGuid, damageTime);
+        Death.Begin(attacker, dieSkillGuid, damageTime);
         if (nowState != UnitState.Damage) Recoil.Reel(allowsCounter: false);
     }
 
@@ -194,8 +185,8 @@ public abstract partial class BattleUnit
         if (!Status.IsAlive)
         {
             if (nowState != UnitState.Damage) ReserveNextState(UnitState.Damage);
-            if (log.GetFlag(LogFlag.Resurrect)) ReservedResurrect = true;
-            NoteDeath(null, 0, Recoil.ReelTime);
+            if (log.GetFlag(LogFlag.Resurrect)) Death.IsTemporary = true;
+            Death.Begin(null, 0, Recoil.ReelTime);
         }
         if (log.GetFlag(LogFlag.NoDamage)) return;
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
@@ -219,9 +210,6 @@ public abstract partial class BattleUnit
     }
 
     public void ProcLogDrain(in BattleLog log) => ProcLogRecovery(log, null, false);
-
-    /// <summary>It rises once it has finished dying. It counts the record down, so that must be its own.</summary>
-    public void ProcLogResurrect(in BattleLog log) => ResurrectLog = log with { intv = (int[]?)log.intv?.Clone() };
 
     public void ProcLogMpDamage(in BattleLog log)
     {

@@ -208,4 +208,17 @@ public abstract partial class BattleUnit
     }
 
     public bool IsEnabledTargetMarker() => hiddenTargetMarkerByTimelines.Count == 0;
+
+    public void HideUnitToDie()
+    {
+        ShowSceneObject(false);
+        foreach (var sub in SubUnits)
+            if (sub.subUnitDieBehaviour == HidesWithMainUnit) sub.ShowSceneObject(false);
+    }
+
+    public void ForceHide()
+    {
+        Aura.End();
+        Show(false, true, keepHideFlg: true);
+    }
 }

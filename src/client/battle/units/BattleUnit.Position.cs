@@ -158,12 +158,11 @@ public abstract partial class BattleUnit
     void UpdateCollision(Vector3 center, float height, float radius, int dir) =>
         Collision.SetParameter(Mirrored(center), height, radius, dir, UnitScale);
 
-    /// <summary>A dying unit is still hit by the timelines that ran when it fell.</summary>
     public bool IsAvailableCollision(int guid)
     {
         if (IsDead || !AvailableCollision) return false;
         if (guid == 0 || Status.IsAlive) return true;
-        return !LastDieUnit && (fall?.Timelines == null || fall.Timelines.Contains(guid));
+        return Death.CanBeHitBy(guid);
     }
 
     /// <summary>A replay only notes the hit: what came of it has records of its own.</summary>
@@ -174,6 +173,6 @@ public abstract partial class BattleUnit
     }
 
     public bool CanHitBullet(int guid, bool sameParty) =>
-        !HideFlg && IsAvailableCollision(guid) && !disableDieToDamage && (subUnitId == 0 || Owner.Active)
+        !HideFlg && IsAvailableCollision(guid) && !Death.IsUntouchable && (subUnitId == 0 || Owner.Active)
         && (sameParty || !manager.IsBattleJudged());
 }

@@ -70,13 +70,13 @@ public abstract partial class BattleUnit
         Bind(UnitState.Standby, UnitStateStandBy);
         Bind(UnitState.Main, UnitStateMain);
         Bind(UnitState.Damage, Recoil.Damage);
-        Bind(UnitState.Dead, UnitStateDead);
+        Bind(UnitState.Dead, Death.Dead);
         Bind(UnitState.Wait, UnitStateWait);
         Bind(UnitState.Sandbag, Break.Sandbag);
         Bind(UnitState.Guard, Recoil.Guard);
-        Bind(UnitState.Resurrect, UnitStateResurrect);
+        Bind(UnitState.Resurrect, Death.Resurrect);
         Bind(UnitState.Constraint, Holds.Constraint);
-        Bind(UnitState.Continue, UnitStateContinue);
+        Bind(UnitState.Continue, Death.Continue);
         Bind(UnitState.WinPause, UnitStateWinPause);
         Bind(UnitState.Operation, UnitStateOperation);
         Bind(UnitState.MainWithMovie, UnitStateMainWithMovie);
@@ -106,7 +106,7 @@ public abstract partial class BattleUnit
         if (nextState == UnitState.None) nextState = next;
     }
 
-    void PassToSubUnits(UnitState next)
+    internal void PassToSubUnits(UnitState next)
     {
         foreach (var sub in SubUnits)
         {
@@ -148,8 +148,31 @@ public abstract partial class BattleUnit
         state.Transition(handler);
         nowState = next;
         transitionState = UnitState.None;
-        if (Status.IsAlive && next is not (UnitState.Resurrect or UnitState.Continue)) EndFall();
+        if (Status.IsAlive && next is not (UnitState.Resurrect or UnitState.Continue)) Death.End();
         return true;
+    }
+
+    internal void EnterIdleNow()
+    {
+        ReserveNextState(UnitState.Idle);
+        ChangeState();
+    }
+
+    /// <summary>The battle can wait no longer: it is idle now, or done dying.</summary>
+    public void ForceReset()
+    {
+        stateLocked = false;
+        if (Presence.IsAway) return;
+        EndHolds();
+        if (Status.IsAlive)
+        {
+            EnterIdleNow();
+        }
+        else if (!IsDead)
+        {
+            Death.Finish();
+            (nowState, nextState) = (UnitState.Dead, UnitState.None);
+        }
     }
 
     UnitState Overruled(UnitState next)
@@ -172,7 +195,7 @@ public abstract partial class BattleUnit
     public void UpdateState()
     {
         if (HideFlg) return;
-        CheckToResurrect();
+        Death.RiseIfDue();
         var goesOn = nowState is UnitState.Resurrect or UnitState.Constraint or UnitState.Continue;
         if (Holds.IsBlocked && !goesOn) return;
         Bullets.Sweep();
@@ -188,7 +211,7 @@ public abstract partial class BattleUnit
         UnitState.Appear or UnitState.Disappear or UnitState.Access or UnitState.Move or UnitState.Standby
             or UnitState.Main or UnitState.Damage or UnitState.Sandbag or UnitState.Constraint
             or UnitState.MainWithMovie => true,
-        UnitState.Dead => disableDieToDamage || !IsDead,
+        UnitState.Dead => Death.IsUntouchable || !IsDead,
         _ => false,
     };
 

@@ -45,6 +45,9 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     public int subUnitDieBehaviour;
 
+    /// <summary>Of <see cref="subUnitDieBehaviour"/>: the sub-unit vanishes with its main unit.</summary>
+    public const int HidesWithMainUnit = 1;
+
     public BaseBattleParty Party { get; set; }
     public PartyType PartyType { get; set; }
 
@@ -71,6 +74,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public Mind Mind => field ??= new(this);
     public Recoil Recoil => field ??= new(this);
     public UnitBreak Break => field ??= new(this);
+    public Death Death => field ??= CreateDeath();
     public Holds Holds => field ??= new(this);
     public ReplayedWalk ReplayedWalk => field ??= new(this);
     public BuffEffects BuffEffects => field ??= new(this);
@@ -196,13 +200,17 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     {
         EndHolds();
         Status.ResetForReplay();
-        (fall, Presence.IsAway) = (null, false);
-        passage.Stop();
+        Death.Forget();
+        Presence.IsAway = false;
         showFlag |= ShowFlag.Default;
         ApplyShow();
         nowState = UnitState.None;
         state.Transition(null);
     }
+
+    protected virtual Death CreateDeath() => new(this);
+
+    public virtual void OnResurrected() => manager.OnResurrectUnit(this);
 
     public abstract bool IsBoss();
 
@@ -211,10 +219,13 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     public bool IsAlive() => Status.IsAlive;
 
+    /// <summary>Its dying is over.</summary>
+    public bool IsDead => Death.IsOver;
+
     /// <summary>Alive, or about to be resurrected.</summary>
     /// <param name="currentOnly">False counts the damage of this step that still waits in the log.</param>
     public bool IsAliveEx(bool currentOnly) =>
-        (currentOnly ? Status.IsAlive : damageContext.GetHp() > 0) || IsValidResurrectLog() || ReservedResurrect;
+        (currentOnly ? Status.IsAlive : damageContext.GetHp() > 0) || Death.WillRise;
 
     /// <summary>A sixth one is ignored.</summary>
     public void SetSubUnit(BattleUnit unit)

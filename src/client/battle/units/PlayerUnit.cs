@@ -108,18 +108,14 @@ public sealed class PlayerUnit : BattleUnit
 
         if (IsExiled) ComeIntoView();
         Presence.IsExiled = false;
-        // Whatever its death had reserved is over.
         nextState = UnitState.Continue;
-        ResurrectLog = default;
-        ResurrectLog.InitForHeal(0);
-        ResurrectLog.Value = Status.GetMaxStatus(StatusType.Hp, true);
-        ResurrectLog.SetEffect(BattleConstants.ResurrectForContinueEffectID, 0);
+        Death.ContinueWith(Status.GetMaxStatus(StatusType.Hp, true));
         Rindle.SetDimmedColor(Color.White);
         Rindle.SetBreakColor(Color.White);
         Rindle.SetDeathAlpha(0, 0);
     }
 
-    protected override void OnResurrected()
+    public override void OnResurrected()
     {
         base.OnResurrected();
         if (!Hud.HasPanel) return;

@@ -17,14 +17,11 @@ public abstract partial class BattleUnit
         HasFallen = 256,
     }
 
-    /// <summary>A monster that has given its booty.</summary>
-    protected bool hasFallen;
-
     public void Save(BattleUnitSave dst)
     {
         var flags = Flag(IsExist, SaveFlg.IsExist) | Flag(!IsExist, SaveFlg.HideFlg)
             | Flag(IsExiled, SaveFlg.IsExiled) | Flag(IsNpc, SaveFlg.IsNpc) | Flag(IsSupport, SaveFlg.IsSupport)
-            | Flag(IsDead, SaveFlg.IsDead) | Flag(hasFallen, SaveFlg.HasFallen);
+            | Flag(IsDead, SaveFlg.IsDead) | Flag(Death.HasGivenBooty, SaveFlg.HasFallen);
         dst.bas = [Status.UniqueID, Status.UnitID, Status.UnitDressID, (int)nowState, DeckIndex];
         dst.loc = [position.x, position.y, position.z, Direction == DirectionType.Right ? 1 : 0];
         dst.upar =
@@ -50,8 +47,8 @@ public abstract partial class BattleUnit
         ChangeDirection(src.loc[3] == 1 ? DirectionType.Right : DirectionType.Left, true);
 
         if (!IsNpc || !NpcAdded) Presence.IsAway = src.Has(SaveFlg.HideFlg);
-        (Presence.IsExiled, hasFallen) = (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.HasFallen));
-        fall = src.Has(SaveFlg.IsDead) ? new() { IsCounted = true, IsDone = true } : null;
+        (Presence.IsExiled, Death.HasGivenBooty) = (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.HasFallen));
+        Death.Restore(src.Has(SaveFlg.IsDead));
         Initializing = false;
         var upar = src.upar;
         (killCount, ActionCount, BuffEffects.Targetability, NumSkillUsed) = (upar[1], upar[2], upar[3], upar[4]);

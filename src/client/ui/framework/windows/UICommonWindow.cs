@@ -136,7 +136,8 @@ public class UICommonWindow : Component
     {
         if (closeButton is not { Exists: true, Owner.Active: true }) return;
         UISound.Play(SeId.Back);
-        OnCloseCallback();
+        // Whoever has opened it may wait for an answer, which the back key gives.
+        OnBackKey();
     }
 
     /// <summary>Nobody waits for a window that was switched off or went with its scene.</summary>
