@@ -1,5 +1,6 @@
 using System.Net;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
@@ -66,7 +67,14 @@ public sealed class GameServer : IDisposable
             context => ArchiveFile.Send(context, world, isMaster: false));
         application.MapPost("/{action}.php", context => GameRequest.Answer(context, api));
         application.MapGet("/battles/{id:guid}", context => BattleFile.Send(context, players.Battles));
-        application.Start();
+        try
+        {
+            application.Start();
+        }
+        catch (IOException fault) when (fault.InnerException is AddressInUseException)
+        {
+            throw new IOException($"Another program has port {port}: choose another one.", fault);
+        }
         world.Address = Address;
     }
 

@@ -10,10 +10,15 @@ namespace Vantrel.Program;
 /// <summary>The game's server in the game's own process, unless the player names another one.</summary>
 static class LocalServer
 {
+    const int KeyLength = 32;
+
     /// <returns>Null when the game goes to another server.</returns>
     public static GameServer? Start(string? otherServer, int port, bool lessons)
     {
         if (otherServer is not null) EnvConst.ResourceHost = otherServer.TrimEnd('/') + "/";
+        var key = EnvConst.ConstConfigKey;
+        if (key.Length != KeyLength && (key.Length > 0 || EnvConst.ResourceHost.Length > 0))
+            throw new FormatException($"VANTREL_CONFIG_KEY must hold the server's key, {KeyLength} characters.");
         var players = Path.Combine(Folders.Persistent, "players");
         if (EnvConst.ResourceHost.Length > 0)
         {
@@ -21,7 +26,7 @@ static class LocalServer
             if (!Directory.Exists(players)) SaveUtil.AdoptUser();
             return null;
         }
-        if (EnvConst.ConstConfigKey.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
+        if (key.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(KeyLength);
         var server = new GameServer(Folders.Data, players, port,
             debugCommands: SystemFacts.IsDebugBuild, lessons: lessons,
             opensEveryQuest: SystemFacts.IsDebugBuild || LoginScene.Shortcut is not null);
