@@ -15,8 +15,8 @@ public static class Preview
     {
         var scope = new BuildScope(world);
         if (Path.GetExtension(file) == SkeletonKind.FileExtension)
-            MotionPreview.Write(world.Figures.Find(Path.GetFileNameWithoutExtension(file))!.Data, scope, target,
-                motions);
+            MotionPreview.Write((world.Figures.Find(Path.GetFileNameWithoutExtension(file))
+                ?? throw new FormatException($"The world has no skeleton {file}.")).Data, scope, target, motions);
         else WriteDrawings(file, scope.Painter, target);
     }
 

@@ -14,7 +14,7 @@ static class MotionPreview
     public static void Write(SkeletonData data, BuildScope scope, string target, IReadOnlyCollection<string> only)
     {
         var motions = data.Animations.Where(motion => only.Count == 0 || only.Contains(motion.Name)).ToList();
-        if (motions.Count == 0) throw new ArgumentException("no such motion");
+        if (motions.Count == 0) throw new FormatException("The skeleton has no such motion.");
         var skeleton = Skeleton.Of(data);
         var (min, max) = Measure(skeleton, motions);
         var cell = new Vector2(max.X - min.X + Margin, max.Y - min.Y + Margin);

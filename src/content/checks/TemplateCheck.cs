@@ -2,7 +2,7 @@ using System.Collections;
 using Tessary;
 using Vantrel.Assets;
 
-namespace Vantrel.Content.Check;
+namespace Vantrel.Content.Checks;
 
 /// <summary>Makes every template and scene of a built world, as the game would, and lists what they lack.</summary>
 public static class TemplateCheck

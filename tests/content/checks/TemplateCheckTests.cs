@@ -1,4 +1,4 @@
-using Vantrel.Content.Check;
+using Vantrel.Content.Checks;
 
 namespace Vantrel.Tests;
 
