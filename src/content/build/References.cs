@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using Tessary;
 using Tessary.Master;
@@ -11,6 +12,8 @@ namespace Vantrel.Content.Build;
 /// </summary>
 sealed class References
 {
+    static readonly ConcurrentDictionary<Type, string[]> needed = new();
+
     readonly TemplateBuilder builder = new(static (_, _) => null, static mistake => throw mistake);
     readonly Dictionary<SceneObject, TemplateNode> nodes = [];
     readonly List<NeededAsset> found = [];
@@ -30,8 +33,36 @@ sealed class References
             references.Note(node, made);
         foreach (var (made, node) in references.nodes)
             foreach (var part in node.Parts)
+            {
                 foreach (var word in part.Members) references.Read(part, word, made);
+                if (MissingIn(part) is { } fault) throw part.Mistake(fault);
+            }
         return references.found;
+    }
+
+    static string? MissingIn(TemplatePart part)
+    {
+        try
+        {
+            return needed.GetOrAdd(NamedTypes<Component>.Find(part.Type), NeededBy)
+                .Except(part.Members.Select(static word => word.Name)).FirstOrDefault() is { } name
+                    ? $"{part.Type} needs {name}=…"
+                    : null;
+        }
+        catch (FormatException fault)
+        {
+            return fault.Message;
+        }
+    }
+
+    /// <summary>Objects and assets that a component has neither by itself nor can do without.</summary>
+    static string[] NeededBy(Type type)
+    {
+        var fresh = new SceneObject(rect: true, live: false).Add(type);
+        return [.. AuthoredMembers.Of(type).ToArray()
+            .Where(member => !member.Optional && typeof(EngineObject).IsAssignableFrom(member.Type)
+                && !EngineObject.IsAlive((EngineObject?)member.Get(fresh)))
+            .Select(static member => member.Name)];
     }
 
     /// <summary>Without its components.</summary>

@@ -21,6 +21,7 @@ public sealed class SlipTests : IDisposable
     [InlineData(Page, "page fill\n  ok dock=topp", "(2): dock: expected center")]
     [InlineData(Page, "page\n  + UISimpleDialog okButton=okk\n  ok", "(2): okButton: no object \"okk\" in this")]
     [InlineData(Page, "page\n  + UISimpleDialog okButton=ok\n  ok", "(2): okButton: \"ok\" has no UIProxyButton")]
+    [InlineData(Page, "page\n  + UISimpleDialog", "(2): UISimpleDialog needs ")]
     [InlineData(Script, "function start()\n  atack(2)\nend\nfunction attack() end",
         "(2): no function is called atack; did you mean attack?")]
     [InlineData(Script, "attack(2)", "(1): attack needs the line: require \"aiCommon\"")]
