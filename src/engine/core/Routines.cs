@@ -20,8 +20,9 @@ public static class Routines
 
     internal static void StopAll(Component owner)
     {
-        foreach (var routine in running)
-            if (ReferenceEquals(routine.Owner, owner)) routine.Stop();
+        // What they let go of may start others.
+        for (var i = 0; i < running.Count; i++)
+            if (ReferenceEquals(running[i].Owner, owner)) running[i].Stop();
     }
 
     internal static void Step() => Step(atEndOfFrame: false);

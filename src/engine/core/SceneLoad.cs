@@ -6,16 +6,9 @@ public sealed class SceneLoad(string name, bool additive, Operation? preparation
     public string SceneName { get; } = name;
     public bool Additive { get; } = additive;
 
-    /// <summary>No source knows the scene, or it is damaged.</summary>
-    public bool Failed { get; private set; }
-
     public override float Progress => IsDone ? 1 : preparation?.Progress ?? 0;
 
     internal bool IsPrepared => preparation is not { IsDone: false };
 
-    internal void Finish(bool failed)
-    {
-        Failed = failed;
-        IsDone = true;
-    }
+    internal void Finish() => IsDone = true;
 }

@@ -60,7 +60,7 @@ public static class Scenes
             var template = FindTemplate(load.SceneName);
             if (template is null) Log.Error($"No scene \"{load.SceneName}\".");
             else Guard.Run($"scene {load.SceneName}", () => Open(template, load.Additive));
-            load.Finish(failed: template is null);
+            load.Finish();
         }
     }
 

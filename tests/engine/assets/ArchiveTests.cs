@@ -174,7 +174,7 @@ public class ArchiveTests : EngineTest
         var archive = Open(writer => writer.Add("stage", "test-scene", "floor"u8.ToArray()));
         var load = Scenes.Load("stage");
         Step(2);
-        Assert.True(load is { IsDone: true, Failed: false });
+        Assert.True(load.IsDone);
         Assert.NotNull(SceneObject.Find("floor"));
 
         BuiltIn.Source = Open(writer => Add(writer, "Sound/BGM/ot001", "la"));

@@ -146,6 +146,33 @@ public class SceneObjectTests : EngineTest
         Assert.Empty(held);
     }
 
+    [Fact]
+    public void ARoutineThatEndsWithItsOwnerMayStartAnother()
+    {
+        var (owner, heir) = (new SceneObject("owner").Add<Probe>(), new SceneObject("heir").Add<Probe>());
+        var isOver = false;
+        IEnumerator Rest()
+        {
+            yield return null;
+            isOver = true;
+        }
+        IEnumerator Work()
+        {
+            try
+            {
+                while (true) yield return null;
+            }
+            finally
+            {
+                heir.StartRoutine(Rest());
+            }
+        }
+        owner.StartRoutine(Work());
+        EngineObject.Destroy(owner.Owner);
+        Step(3);
+        Assert.True(isOver);
+    }
+
     sealed class Hold : IDisposable
     {
         readonly string name;

@@ -32,6 +32,19 @@ public class TextTests : CanvasTest
         Assert.Equal(expected.Split('|'), Lines(Make(text, 100)).Concat(text.EndsWith('\n') ? [""] : []));
 
     [Fact]
+    public void HiddenTextsFindTheirLettersAgainWhenTheAtlasHasStartedOver()
+    {
+        var label = Make("あ");
+        label.Owner.Active = false;
+        var (font, stamp) = (FontAsset.Default, GlyphAtlas.Stamp);
+        for (var letter = '一'; GlyphAtlas.Stamp == stamp; letter++)
+            if (font.Has(letter)) GlyphAtlas.Add(font.Find(letter));
+        label.Owner.Active = true;
+        Step();
+        Assert.Equal(GlyphAtlas.Stamp, font.Find('あ').AtlasStamp);
+    }
+
+    [Fact]
     public void JapaneseDotsStandInTheMiddle()
     {
         static float Middle(in TextCharacter c) => (c.BottomLeft.Y + c.TopRight.Y) / 2;

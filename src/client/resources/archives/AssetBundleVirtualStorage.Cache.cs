@@ -121,7 +121,7 @@ public sealed partial class AssetBundleVirtualStorage
     {
         if (!IsAssetBundleFile(path)) return true;
         var archive = Archives.TryOpen(path);
-        archive?.Unload(withAssets: true);
+        archive?.Unload(withAssets: false);
         return archive is not null;
     }
 

@@ -7,6 +7,7 @@ public abstract partial class TextGraphic
     const float BoldWeight = 0.02f, Slant = 0.2f;
 
     readonly List<Vertex> vertices = [];
+    int atlasStamp;
 
     /// <summary>
     /// Letters in one of these opaque colours get the other as their outline, whatever their material says: for colours
@@ -50,6 +51,7 @@ public abstract partial class TextGraphic
 
     protected override void BuildMesh(Mesh mesh)
     {
+        atlasStamp = GlyphAtlas.Stamp;
         Break();
         layout.Place(Owner.Rect.Rect, Alignment);
         vertices.Clear();
@@ -58,6 +60,13 @@ public abstract partial class TextGraphic
         if (Narrows && layout.Width > Owner.Rect.Width) Narrow(Owner.Rect.Rect);
         Placed?.Invoke(this);
         Draw(mesh);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        // While it was hidden, its letters may have got other places.
+        if (atlasStamp != GlyphAtlas.Stamp) MarkVertices();
+        base.OnEnabled();
     }
 
     /// <summary>Towards the side that the text is aligned to.</summary>
