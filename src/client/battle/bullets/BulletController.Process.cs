@@ -10,7 +10,6 @@ public struct TransientFlag
     public BuffFlag flag;
     public Buff? buff;
     public int[]? values;
-    public LogEditParam edit;
     public int timelineID;
     public int timelineSeg;
 }
@@ -89,7 +88,6 @@ public partial class BulletController
         flag = result.BuffFlag,
         buff = buff,
         values = result.option as int[],
-        edit = result.Edit,
         timelineID = result.TimelineID,
         timelineSeg = result.TimelineSeg,
     });

@@ -70,8 +70,6 @@ public sealed partial class BattleCameraManager : Component
     /// <summary>−1 while the manual camera shows.</summary>
     int mainVcamIndex;
 
-    public Transform Trans => Transform;
-
     /// <summary>Of the last update.</summary>
     public float DeltaTime { get; private set; }
 

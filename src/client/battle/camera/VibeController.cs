@@ -96,7 +96,6 @@ public sealed class VibeController
     /// <summary>By ascending priority.</summary>
     readonly List<Context> contexts = [];
 
-    int newID;
     bool shouldBeReset, ofsChanged;
     Vector3 offset;
 

@@ -94,12 +94,6 @@ public sealed partial class VirtualCamera : CustomComponent
 
     public Transform Trans => Transform;
 
-    public Transform TargetTrans
-    {
-        get => target;
-        set => vcam.Follow = vcam.LookAt = target = value;
-    }
-
     /// <summary>Reads where the target stands, and writes where it is to go.</summary>
     public Vector3 TargetPosition
     {
@@ -121,7 +115,7 @@ public sealed partial class VirtualCamera : CustomComponent
         if (vcam.Aim == null || vcam.Body == null) return true;
         (composer, transposer) = (vcam.Aim, vcam.Body);
         vcam.Priority = BasePriority;
-        TargetTrans = target;
+        vcam.Follow = vcam.LookAt = target;
         initialized = true;
         return false;
     }

@@ -35,8 +35,6 @@ public static class BattleDebug
 
     public static bool IsSet(DebugFlg flag) => (debugFlg & flag) != 0;
 
-    public static void Clear() => debugFlg = DebugFlg.None;
-
     /// <returns>Whether they are set now.</returns>
     public static bool Invert(DebugFlg flag)
     {

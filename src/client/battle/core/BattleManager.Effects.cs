@@ -35,8 +35,6 @@ public sealed partial class BattleManager
         foreach (var unit in AllUnits) unit.GetBuff().Cleanup(level);
     }
 
-    public void ShowUnitAura(int partyIndex, bool show) => ShowUnitAura(PartyList[partyIndex], show);
-
     public static void ShowUnitAura(BaseBattleParty party, bool show)
     {
         foreach (var unit in party.UnitList)

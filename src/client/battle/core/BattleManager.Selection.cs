@@ -14,7 +14,6 @@ public sealed partial class BattleManager
     /// <summary>In a replay the one that is watched.</summary>
     public PlayerUnit? OperationUnit { get; set; }
 
-    public BattleUnit? GetOperationUnit() => OperationUnit;
     public ILuaUnit? GetLuaOperationUnit() => OperationUnit;
 
     /// <summary>The change comes with the log.</summary>

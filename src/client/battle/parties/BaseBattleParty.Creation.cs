@@ -76,11 +76,6 @@ public abstract partial class BaseBattleParty
         }
     }
 
-    public static void LoadAI(BattleUnit unit, int resourceId, int aiParamMasterId) => LoadAI(unit, resourceId,
-        aiParamMasterId > 0
-            ? MasterUtil.GetAiMst(aiParamMasterId).PARAMETERSValue(MasterUtil.GetAiMstAccessor())
-            : null);
-
     /// <summary>Without a script it never acts by itself.</summary>
     public static void LoadAI(BattleUnit unit, int resourceId, string? param)
     {

@@ -37,7 +37,6 @@ public abstract partial class BaseBattleParty
     public PartyType PartyType { get; set; }
     public bool IsPlayer => PartyType == PartyType.Player;
     public bool IsEnemy => PartyType == PartyType.Enemy;
-    public TimerPoint Ap { get; } = new(0, MaxAp, 1, 1, 0, 0);
 
     public TimerPoint SummonPoint { get; } = new(0, BattleConstants.SummonPointMax,
         BattleConstants.SummonPointRecoveryTime, BattleConstants.SummonPointRecoveryValue, 0, 0);
@@ -170,10 +169,6 @@ public abstract partial class BaseBattleParty
 
     public bool IsSelectable(bool ignoreOperatable) =>
         UnitList.Exists(unit => unit.Stands && (ignoreOperatable || unit.Operatable));
-
-    /// <summary>Asking for neither gives all.</summary>
-    public List<BattleUnit> GetMember(bool alives, bool deads) =>
-        UnitList.FindAll(unit => alives == deads || unit.IsAlive() == alives);
 
     public List<int> MakeExiledList() => [.. UnitList.Where(unit => unit.IsExiled).Select(unit => unit.GetUniqueID())];
 

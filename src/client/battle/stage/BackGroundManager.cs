@@ -42,8 +42,6 @@ public sealed partial class BackGroundManager
 
     public FxEnvironmentManager? FxEnvironmentMng { get; private set; }
 
-    public bool IsLoading => runningLoads > 0;
-
     /// <summary>None where a battle is fought without the application around it.</summary>
     static SceneController? Controller => AppManager.Instance is { Exists: true } app ? app.SceneController : null;
 

@@ -47,20 +47,6 @@ public class BattleSkillHolder
         return AddSkill(skill) ? skill : null;
     }
 
-    /// <summary>Gives a slot to each skill that has none, except the normal attack.</summary>
-    public void SkillsToSlot()
-    {
-        SkillsToSlot(SkillList);
-        if (SpecialSkill is not null) SkillToSlot(SpecialSkill);
-        SkillsToSlot(PrecastList);
-        SkillsToSlot(MagicList);
-    }
-
-    public void SkillsToSlot(List<BattleSkill> list)
-    {
-        foreach (var skill in list) SkillToSlot(skill);
-    }
-
     /// <summary>Gives the skill the next free slot, unless it has one.</summary>
     public void SkillToSlot(BattleSkill skill)
     {

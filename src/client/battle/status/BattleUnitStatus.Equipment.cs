@@ -27,8 +27,6 @@ public sealed partial class BattleUnitStatus
     /// <summary>A second weapon stands in the place of the armour.</summary>
     public bool IsTwoHands { get; set; }
 
-    public EquipType SubWeaponType { get; set; }
-
     public ElementType SubWeaponElem { get; set; }
 
     /// <param name="index">0 for the first weapon.</param>
@@ -90,7 +88,7 @@ public sealed partial class BattleUnitStatus
         EquippedArmorType = armor.Type;
         var isWeapon = UIConst.IsWeaponType(armor.Type);
         IsTwoHands = isWeapon && EquipId.Weapon != 0;
-        if (IsTwoHands) (SubWeaponType, SubWeaponElem) = armor;
+        if (IsTwoHands) SubWeaponElem = armor.Element;
         else if (isWeapon) (EquippedWeaponType, EquippedWeaponElem) = armor;
         ElementType[] accessories =
             [.. (EquipId.Accessories ?? []).Where(id => id != 0).Select(id => KindOf(id).Element)];

@@ -72,7 +72,7 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
 
     public int Level { get => logUnit.lv; set => logUnit.lv = value; }
 
-    public int AwakeLevel { get => logUnit.awkLv; set => logUnit.awkLv = value; }
+    public int AwakeLevel { set => logUnit.awkLv = value; }
 
     public override void Dispose()
     {
@@ -89,8 +89,6 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
         logUnit.nakedSt.Ether = UnitStatus.Ether = BattleStatus.Status.Ether = skill.Cost;
         BattleStatus.dirty = true;
     }
-
-    public BattleUnitBuff GetBuff() => Buff;
 
     /// <summary>One step of time.</summary>
     public void UpdateMe(bool isPlayback)

@@ -5,8 +5,6 @@ public sealed class ArcList
 {
     readonly List<(float Start, float End)> arcs = [];
 
-    public int Count => arcs.Count;
-
     /// <summary>Only the shorter arc between the two.</summary>
     public void SetAngles(float a, float b)
     {

@@ -46,12 +46,6 @@ public abstract partial class BattleUnit
         Rindle.PlayAnime(AnimationType.IDEL_LEFT, loop);
     }
 
-    public void ImmediatePlay(string name, bool loop)
-    {
-        Rindle.PlayAnime(name, loop);
-        Rindle.Rindle.OnUpdate();
-    }
-
     public int GetMotionMaxFrame(int motionId) => Rindle.GetMaxFrame(MstManager.Instance.GetMotionMst(motionId));
 
     public void PlayIdleMotion()

@@ -81,13 +81,6 @@ public abstract partial class BattleUnit
         return Direction != before;
     }
 
-    public void SetUnitScale(float scale)
-    {
-        UnitScale = scale;
-        Rindle.SetUnitScale(scale);
-        ApplyScale();
-    }
-
     public Vector3 GetScale() => Trans.LocalScale;
     public Vector3 CalcScale() => Mirrored(scaleCurve.LastValue * UnitScale);
     public void ApplyScale() => Stretch(1);

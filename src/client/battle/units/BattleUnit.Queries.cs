@@ -30,7 +30,6 @@ public abstract partial class BattleUnit
     public ElementType[]? GetEquippedAccessoryElements() => Status.EquippedAccessoryElem;
     public ElementType GetNormalAttackElement(int index) => Status.GetNormalAttackElement(index);
 
-    public BattleSkill? GetSkill(SkillType skillType, int index) => Status.GetSkillOrMagic(skillType, index);
     public BattleSkill? GetSkillBySlotIndex(int slot) => Status.GetSkillBySlotIndex(slot);
 
     public BattleSkill? GetActiveSkill() =>

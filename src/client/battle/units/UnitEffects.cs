@@ -34,7 +34,6 @@ public sealed class UnitEffects(BattleUnit unit)
             muzzle = muzzle,
             offset = offset,
             scale = new(scale),
-            activeTime = int.MaxValue,
             attachFrame = frames,
             limited = frames > 0,
         });

@@ -86,9 +86,6 @@ public sealed partial class BattleInfo
     public void SetBadStatus(BadStatusType type) =>
         Counter[(int)CounterID.BadStatuses] |= 1 << BattleConstants.BadStatusToIndex(type);
 
-    public bool HasBadStatus(BadStatusType type) =>
-        (Counter[(int)CounterID.BadStatuses] & 1 << BattleConstants.BadStatusToIndex(type)) != 0;
-
     public void AddKnockDownMonsterId(int id, int num)
     {
         foreach (ref var monster in CollectionsMarshal.AsSpan(KnockDownMonsterIds))

@@ -38,10 +38,6 @@ public struct IntVector(int x, int y, int z) : IEquatable<IntVector>
         }
     }
 
-    public void Set(int x, int y, int z) => this = new IntVector(x, y, z);
-
-    public void Set(float x, float y, float z) => this = new IntVector(x, y, z);
-
     public void Set(Vector3 vector) => this = new IntVector(vector);
 
     public readonly Vector3 ToVector3() => new(x / Coefficient, y / Coefficient, z / Coefficient);

@@ -26,10 +26,6 @@ public struct StatusParam
 
     public void Clear() => Init();
 
-    public readonly StatusParam Clone() => this;
-
-    public void CopyFrom(in StatusParam src) => this = src;
-
     /// <summary>Adds what equipment and arks can give: not the break gauge, ether or super armour.</summary>
     public void Add(in StatusParam src)
     {
@@ -113,8 +109,6 @@ public struct CurrentStatus
     public int Ether;
 
     public void Clear() => this = default;
-
-    public void CopyFrom(in CurrentStatus src) => this = src;
 }
 
 /// <summary>Status values as saves hold them: "120&amp;0&amp;48".</summary>

@@ -54,15 +54,7 @@ public struct UnitResistElem
     public void FromArray(int[] ary) =>
         (Fire, Ice, Tree, Thunder, Light, Dark) = (ary[0], ary[1], ary[2], ary[3], ary[4], ary[5]);
 
-    public void CopyFrom(in UnitResistElem src) => this = src;
-
     public readonly bool IsEmpty() => (Fire | Ice | Tree | Thunder | Light | Dark) == 0;
-
-    public void Clamp()
-    {
-        for (var type = ElementType.Fire; type <= ElementType.Darkness; type++)
-            SetValue(type, Math.Clamp(GetValue(type), Min, Max));
-    }
 
     public readonly string Stringify() => IsEmpty() ? "" : StatusText.Join(Fire, Ice, Tree, Thunder, Light, Dark);
 

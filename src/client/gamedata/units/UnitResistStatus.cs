@@ -70,16 +70,8 @@ public struct UnitResistStatus
     public void FromArray(int[] ary) =>
         (Poison, Paralysis, Sick, Darkness, Curse, Silence) = (ary[0], ary[1], ary[2], ary[3], ary[4], ary[5]);
 
-    public void CopyFrom(in UnitResistStatus src) => this = src;
-
     public readonly bool IsEmpty() =>
         (Poison | Paralysis | Sick | Darkness | Curse | Silence | Seal | Freeze | Rage | DeadlyPoison) == 0;
-
-    public void Clamp()
-    {
-        foreach (var pair in BattleConstants.BadStatusKeys)
-            SetValue((BadStatusType)pair.key, Math.Clamp(GetValue((BadStatusType)pair.key), Min, Max));
-    }
 
     public readonly string Stringify() => IsEmpty()
         ? ""

@@ -117,9 +117,6 @@ public abstract class BaseEffectController : BulletController
 
     public void SetActiveTime(int frames) => activeTime = frames;
 
-    /// <summary>Its places then count from the camera.</summary>
-    public void CameraAttach(bool attach) => cameraAttached = attach;
-
     public void SetScale(Vector3 scale) => BaseScale = scale;
 
     public void SetLayer(EffectLayerType type)

@@ -23,7 +23,6 @@ public struct UnitEffParam
     /// <summary>One of the hit effects, of which only a few show at once.</summary>
     public bool limited;
     public BulletMuzzleAim muzzle;
-    public int activeTime;
     public Vector3 offset;
 
     /// <summary>Frames for which it follows the unit; 0 for all.</summary>
@@ -240,8 +239,6 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
         BulletManager.IsValid && BulletManager.Instance.Battle is { Exists: true } battle
             ? battle.CameraMng.GetMainCamera()
             : null;
-
-    public Transform GetWorldCenterTransform() => Transform;
 
     CommonEffectManager? ManagerOf(EffectMst row) => (EffectType)row.EffectType switch
     {

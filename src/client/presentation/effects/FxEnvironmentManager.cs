@@ -29,8 +29,6 @@ public sealed class FxEnvironmentManager(Color? startColor = null)
     /// <summary>Shows with the next update.</summary>
     public void SetBgColor(Color color) => BgColor.SetColor(color);
 
-    public bool IsInterpolateFinished() => BgColor.IsInterpolateFinished;
-
     public void UpdateMe(float dt)
     {
         BgColor.UpdateMe(dt);
@@ -42,8 +40,6 @@ public sealed class FxEnvironmentManager(Color? startColor = null)
         foreach (var info in materials)
             if (info.isFxLayer && info.renderer != null) info.renderer.Owner.Active = show;
     }
-
-    public void Dispose() => materials.Clear();
 
     void Apply()
     {
@@ -67,7 +63,6 @@ public sealed class ColorInterpolator(Color current)
 
     public Color TargetColor { get; private set; } = current;
     public Color CurrentColor => Color.Lerp(oldColor, TargetColor, interpValue);
-    public bool IsInterpolateFinished => interpValue >= 1;
 
     /// <param name="duration">Seconds.</param>
     public void Interpolate(Color color, float duration) =>

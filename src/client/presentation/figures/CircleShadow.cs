@@ -65,12 +65,6 @@ public sealed class CircleShadow : Component
 
     public void SetRenderLayer(int layerId, int order) => (sprite.SortingLayer, sprite.SortingOrder) = (layerId, order);
 
-    public void SetEventData(in TimeLineFrameEvent e)
-    {
-        (_visible, offset) = (e.ShadowDisp, e.Position);
-        ApplyVisible();
-    }
-
     public void UpdateProperty(TLShadowClip clip, float time)
     {
         if (clip.pos != null) offset = clip.pos.Evaluate(time);

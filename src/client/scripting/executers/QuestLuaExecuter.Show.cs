@@ -156,7 +156,6 @@ public sealed partial class QuestLuaExecuter
             scale = Vector3.One,
             muzzle = muzzle,
             offset = offset,
-            activeTime = int.MaxValue,
         });
 
     int Keep(BaseEffectController? effect)

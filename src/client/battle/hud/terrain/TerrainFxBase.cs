@@ -87,8 +87,6 @@ public class TerrainFxBase : Component
 
     public virtual void AutoStop() { }
 
-    public virtual void ResumeAll() { }
-
     public virtual void ApplySkeletalAlpha(float alpha) { }
 
     /// <param name="value">Seconds that an item adds to the time limit.</param>

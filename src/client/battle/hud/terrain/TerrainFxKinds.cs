@@ -165,11 +165,6 @@ public sealed class TerrainFxCold : TerrainFxBanner
         foreach (var figure in Figures) figure.EventCallback = OnSkeletalCallback;
     }
 
-    public override void ResumeAll()
-    {
-        foreach (var figure in Figures) figure.SetTimeScale(1);
-    }
-
     public override void OnHideStart(Transform panelGroup)
     {
         base.OnHideStart(panelGroup);

@@ -37,7 +37,6 @@ public struct ProcDmgHeal
     public int OrgTmpValue;
     /// <summary>What the formula gave, for passives to change before it joins <see cref="Value"/>.</summary>
     public int TmpValue;
-    public int OrgValue;
     public int Value;
     /// <summary>0, <see cref="Weak"/> or <see cref="Resists"/>.</summary>
     public int WeakType;
@@ -50,7 +49,7 @@ public struct ProcDmgHeal
 
     public void SetTmpValue(int value) => OrgTmpValue = TmpValue = value;
 
-    public void SetValue(int value) => OrgValue = Value = value;
+    public void SetValue(int value) => Value = value;
 }
 
 /// <summary>How a hit went.</summary>

@@ -14,14 +14,6 @@ public struct ProcStatus
 
     public readonly int UniqueID => Status.UniqueID;
 
-    public void Init()
-    {
-        Current.Clear();
-        Status.Clear();
-        FinalStatus.Clear();
-        LentSuperArmor = LentCastSuperArmor = 0;
-    }
-
     public void Dispose()
     {
         AddMuls?.Clear();

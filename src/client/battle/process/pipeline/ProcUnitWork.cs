@@ -20,7 +20,6 @@ public sealed class ProcUnitWork
     public bool damaged;
     public bool miss;
     public bool treatedLog;
-    public bool badStatusResisted;
     public int vitDamage;
 
     readonly List<LogEditParam> ownEdits = [];
@@ -38,7 +37,7 @@ public sealed class ProcUnitWork
         ownEdits.Clear();
         (unit, stat) = (null, new() { AddMuls = ownEdits });
         deathDamage = mpDamage = default;
-        inSick = counter = guardBroken = damaged = miss = treatedLog = badStatusResisted = false;
+        inSick = counter = guardBroken = damaged = miss = treatedLog = false;
         counterAtk = vitDamage = 0;
     }
 
@@ -54,12 +53,6 @@ public sealed class ProcUnitWork
     public void Setup(in ProcStatus src, ILuaUnit? u)
     {
         CopyStatus(src);
-        SetUnit(u);
-    }
-
-    public void Setup(in StatusParam src, ILuaUnit? u)
-    {
-        stat.FromStatusParam(src);
         SetUnit(u);
     }
 
@@ -175,9 +168,4 @@ public struct ProcPassiveInfo
 
 /// <summary>An effect timeline that a process wants played.</summary>
 /// <param name="isPrior">It wins over later ones for the same target.</param>
-public record struct ProcTimelineInfo(int timeline, int segment, BattleUnit? owner, BattleUnit? target, bool isPrior)
-{
-    public readonly bool isValid() => timeline != 0;
-
-    public void Clear() => timeline = 0;
-}
+public record struct ProcTimelineInfo(int timeline, int segment, BattleUnit? owner, BattleUnit? target, bool isPrior);

@@ -22,7 +22,6 @@ public struct ProcessResult
     public int ProcessID;
     public int TimelineID;
     public int TimelineSeg;
-    public SkillRole SkillRole;
     public ProcFlags Flags;
     public int WeakType;
     /// <summary>To the break gauge.</summary>

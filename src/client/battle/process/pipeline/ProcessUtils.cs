@@ -123,7 +123,6 @@ public static partial class ProcessUtils
 
         var (self, subj, targ) = (work.GetUnit(work.selfUnitId), work.subjWork?.unit, work.GetUnit(targID));
         var targWork = dest == 0 ? work.SetTargUnit(targ) : work.GetUnitWork(dest, targID, forced, false);
-        targWork?.badStatusResisted = false;
         work.scriptParam = new(source.BuffRow, targID, targWork, self);
 
         work.succeeded = CheckCondition(source.Condition, targID, self, source.CondParam);

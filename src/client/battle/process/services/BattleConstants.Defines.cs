@@ -28,8 +28,7 @@ public static partial class BattleConstants
         GetBattleDefineValue(ref NormalForcedGravity, "BATTLE_DEFINE_NORMAL_FORCED_GRAVITY", table);
         GetBattleDefineValue(ref HitEffectLimit, "BATTLE_DEFINE_HIT_EFF_LIMIT", table);
 
-        (ContinueItemType, ContinueCost) =
-            Numbers("BATTLE_DEFINE_CONTINUE_COST", table) is [var type, _, var cost] ? (type, cost) : (0, 0);
+        ContinueCost = Numbers("BATTLE_DEFINE_CONTINUE_COST", table) is [_, _, var cost] ? cost : 0;
         if (Numbers("BATTLE_DEFINE_SUMMON_GAUGE_INFO", table) is [var time, var value, var byDamage, ..])
             (SummonPointRecoveryTime, SummonPointRecoveryValue, SummonPointByDamage) = (time, value, byDamage);
 

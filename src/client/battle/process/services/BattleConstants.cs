@@ -56,7 +56,6 @@ public static partial class BattleConstants
     /// <summary>In seconds.</summary>
     public static float PassiveLineDuration = 1.5f;
     public static int HitEffectLimit = 4;
-    public static int ContinueItemType;
     public static int ContinueCost;
     public static int CanCaptureSpirit;
 

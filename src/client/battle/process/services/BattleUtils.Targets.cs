@@ -76,15 +76,6 @@ public static partial class BattleUtils
         return count;
     }
 
-    /// <summary>Draws one of the living by how much they attract; 0 when none lives.</summary>
-    public static int UnitSelectTarget(ILuaUnitManager manager, List<BattleUnit> units)
-    {
-        var count = 0;
-        foreach (var unit in units)
-            if (IsLiving(unit) && count < MaxValues) TmpValues[count++] = unit.GetUniqueID();
-        return count == 0 ? 0 : UnitSelectTarget(manager, TmpValues, count, 0);
-    }
-
     /// <summary>0 when the draw fell on nobody, −1 when none lives. The ids of the dead become 0.</summary>
     public static int UnitSelectTarget(ILuaUnitManager manager, int[] ids, int count, int nobodyWeight)
     {

@@ -108,10 +108,6 @@ public sealed class BattleSave
         return Instance.LoadCheck() ? Result.Ok : Result.DataError;
     }
 
-    public bool IsQuest() => status is Status.None or (>= Status.QuestStart and < Status.ArenaStart);
-
-    public bool IsArena() => s / 100 == (int)Status.ArenaStart / 100;
-
     public int GetInts(IntIdx idx, int otherwise) => (int)idx < ints.Length ? ints[(int)idx] : otherwise;
 
     public int WaveCount() => GetInts(IntIdx.WaveCount, 1);

@@ -98,9 +98,6 @@ public sealed partial class Buff
     public ILuaUnit? SubjUnit;
     public ILuaUnit? OwnerUnit;
 
-    string? _name;
-
-    public bool IsEnabled => enabled;
 
     public bool IsActive => active;
 
@@ -115,11 +112,6 @@ public sealed partial class Buff
     public int BuffGroup => isExactlyBuff ? BuffMst?.BuffGroup ?? 0 : Entries[0].ActiveParam.BuffGroup;
 
     public int BuffCategory => isExactlyBuff ? BuffMst?.BuffCategory ?? 0 : Entries[0].ActiveParam.BuffCategory;
-
-    /// <summary>Its flags, for developers.</summary>
-    public string Name => _name ?? (opes is [{ BuffFlag: BuffFlag.None }]
-        ? "<color=red>None</color>"
-        : _name = string.Join(" + ", opes.Skip(opes.Count > 1 ? 1 : 0).Select(ope => ope.BuffFlag)));
 
     internal Span<BuffOpe> Entries => CollectionsMarshal.AsSpan(opes);
 
@@ -152,8 +144,6 @@ public sealed partial class Buff
         GetValues(index) is var values && place < values.Length ? values[place] : 0;
 
     public ProcOpe? ProcOpe => Entries[0].procOpe;
-
-    public BuffInfo GetBuffInfo(int index) => Entries[index].ActiveParam.Info;
 
     public LogEditParam GetActiveParam(int index) => Entries[index].ActiveParam;
 

@@ -45,8 +45,6 @@ public struct BuffAddMul(int add, int mul, int postAdd)
     }
 
     public readonly bool NotEquals(in BuffAddMul src) => add != src.add || mul != src.mul || postAdd != src.postAdd;
-
-    public void CopyFrom(in BuffAddMul src) => this = src;
 }
 
 /// <param name="probability">In ten-thousandths.</param>

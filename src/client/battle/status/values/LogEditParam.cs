@@ -105,14 +105,6 @@ public struct LogEditParam
         foreach (var param in src) ModifyAddMuls(dst, param, baseParam, considerGroup);
     }
 
-    /// <summary>Adds an edit unless the list has one of its type.</summary>
-    public static void CombineAddMuls(List<LogEditParam> addMuls, in LogEditParam param)
-    {
-        foreach (ref var listed in CollectionsMarshal.AsSpan(addMuls))
-            if (listed.StatType == param.StatType) return;
-        addMuls.Add(param);
-    }
-
     /// <summary>Folds a list into <see cref="tmpAddMuls"/>: the strongest super armour, the sum of the rest.</summary>
     public static void CombineAddMuls(List<LogEditParam> addMuls)
     {

@@ -95,11 +95,4 @@ public sealed class TimerPoint
     }
 
     public void DropFraction() => (recoveryFraction, elapsedTime) = (0, 0);
-
-    public TimerPoint Clone()
-    {
-        var copy = (TimerPoint)MemberwiseClone();
-        copy.recoveryFraction = 0;
-        return copy;
-    }
 }

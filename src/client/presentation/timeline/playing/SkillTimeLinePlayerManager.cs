@@ -67,14 +67,6 @@ public sealed class SkillTimeLinePlayerManager
         return null;
     }
 
-    /// <returns>The play id of the unit's oldest run; 0 without one.</returns>
-    public int GetActiveTimelineByUnit(ITLUnit unit)
-    {
-        foreach (var processor in activeList)
-            if (processor.Owner == unit && processor.puid != 0) return processor.puid;
-        return 0;
-    }
-
     /// <summary>Fills the list with the play ids of what runs now, newest first.</summary>
     public void GetActiveTimelineMagicNumbers(List<int> list, int excludeFuncNo)
     {
@@ -116,9 +108,6 @@ public sealed class SkillTimeLinePlayerManager
             if (run.puid == puid && run.UpdateMe() && run.puid == puid) ReturnPlayer(run);
         }
     }
-
-    /// <summary>Steps one run, also while the others are paused.</summary>
-    public void UpdateMe(TimelineProcessor processor) => processor.UpdateMe();
 
     public void Stop()
     {
