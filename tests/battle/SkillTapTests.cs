@@ -71,6 +71,29 @@ public sealed class SkillTapTests : BattleTest
         Assert.NotSame(first, Led);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    [InlineData(50)]
+    public void ASecondSkillWaitsForTheFirst(int steps)
+    {
+        Rig.Begin(new() { Party = [new(Ren, 5)], Waves = [[GreatClock]], Auto = false });
+        Enemies[0].Mind.Script = null;
+        var used = new List<Tessary.Battle.Data.BattleSkill>();
+        Rig.AfterFrame = () =>
+        {
+            if (Led.nowState == BattleUnit.UnitState.Main && Led.ActiveSkill.skill is { } skill && !skill.IsAttack()
+                && used.LastOrDefault() != skill)
+                used.Add(skill);
+        };
+        foreach (var skill in Led.Status.SkillList) skill.RecoveryFull();
+        Battle.OnTouchSkill(1);
+        Rig.Step(steps);
+        Battle.OnTouchSkill(0);
+        Rig.Step(300);
+        Assert.Equal([Led.Status.SkillList[1], Led.Status.SkillList[0]], used);
+    }
+
     static bool IsLed(BattleLog log)
     {
         log.GetTargUnit(out var id, out _, out _);

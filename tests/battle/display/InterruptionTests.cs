@@ -76,9 +76,38 @@ public sealed class InterruptionTests : DisplayTest
         Battle.ReserveMagic(caster, caster.Status.MagicList[0], Enemies[0]);
         Rig.Until(() => caster.IsUnitState(BattleUnit.UnitState.Standby), seconds: 5);
         Assert.False(Play.Sees("cancelled"));
+        Crowd(caster);
         caster.ReserveNextState(BattleUnit.UnitState.Damage);
-        Rig.Until(() => Play.Sees("cancelled"), seconds: 0.1f);
+        Rig.Until(IsToldOfLoss, seconds: 0.1f);
         AssertAnswers();
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(60, false)]
+    public void ASkillThatABlowEndsTooSoonIsSaidToBeLost(int steps, bool isLost)
+    {
+        Stand(GreatClock);
+        var led = Battle.OperationUnit!;
+        foreach (var skill in led.Status.SkillList) skill.RecoveryFull();
+        Battle.OnTouchSkill(1);
+        Rig.Until(() => led.IsUnitState(BattleUnit.UnitState.Main) && !led.ActiveSkill.IsAttack, seconds: 5);
+        Rig.Step(steps);
+        Crowd(led);
+        led.ReserveNextState(BattleUnit.UnitState.Damage);
+        Rig.Step(3);
+        Assert.Equal(isLost, IsToldOfLoss());
+    }
+
+    /// <summary>What finds no room waits beside the picture.</summary>
+    static bool IsToldOfLoss() => Aim.Search("cancelled") is { } word
+        && Camera.Main!.WorldToScreen(word.Transform.Position).X < Screen.Width;
+
+    /// <summary>So many figures and numbers that there is no room for a word.</summary>
+    static void Crowd(BattleUnit unit)
+    {
+        foreach (var other in Battle.AllUnits) other.SetPosition(unit.position);
+        for (var i = 0; i < 12; i++) unit.Hud.DrawRecovery(100, 0, unit.GetTransPosition(), 0, null);
     }
 
     [Fact]

@@ -5,8 +5,8 @@ using static Tessary.Battle.Unit.BattleUnit;
 namespace Tessary.Battle;
 
 /// <summary>
-/// The last tap that can't be followed at once, for its unit is busy or a show holds the fight: it is tried again in
-/// each step of the fight until it is obeyed.
+/// The taps that can't be followed at once, for their unit is busy or a show holds the fight: they are tried again in
+/// each step of the fight until they are obeyed. Of skills the last one waits behind the one that was tapped before.
 /// </summary>
 public sealed class Wishes(BattleManager battle)
 {
@@ -14,7 +14,7 @@ public sealed class Wishes(BattleManager battle)
     /// <param name="Used">How many skills the unit had used when it was tapped.</param>
     readonly record struct SkillWish(BattleUnit Unit, BattleSkill Skill, int Index, int Used);
 
-    SkillWish? skillWish;
+    SkillWish? skillWish, nextSkillWish;
     bool wantsMagic;
     BattleUnit? leader;
 
@@ -29,9 +29,12 @@ public sealed class Wishes(BattleManager battle)
         }
         if (skill is not null && CanPay(unit, skill))
         {
-            skillWish = new(unit, skill, index, unit.NumSkillUsed);
             // Seen and heard, even if something else has to end first.
             unit.Hud.FlashSkill(index);
+            var wish = new SkillWish(unit, skill, index, unit.NumSkillUsed);
+            if (skillWish is not { } first || !IsOpen(first)) (skillWish, nextSkillWish) = (wish, null);
+            else if (first.Skill != skill) nextSkillWish = wish;
+            if (skillWish != wish && !unit.Status.IsInBreak) return;
         }
         if (battle.IsFighting || battle.IsSelecting) Command(unit, index);
     }
@@ -47,8 +50,7 @@ public sealed class Wishes(BattleManager battle)
     public void ForLeader(BattleUnit unit)
     {
         BattleUtils.PlaySe2(BattleSoundIDs.Decide);
-        Forget();
-        leader = unit;
+        (skillWish, nextSkillWish, wantsMagic, leader) = (null, null, false, unit);
     }
 
     /// <summary>The magic's choice is open.</summary>
@@ -69,29 +71,34 @@ public sealed class Wishes(BattleManager battle)
     /// <returns>It has just been taken up.</returns>
     public bool FollowSkill()
     {
-        if (skillWish is not var (unit, skill, index, used)) return false;
-        var begins = unit != null && unit.ActiveSkill.skill == skill;
-        if (unit == null || unit != battle.OperationUnit || !unit.IsAlive() || !CanPay(unit, skill)
-            || begins && unit.NumSkillUsed > used || !begins && !unit.Aim.HasTargetFor(skill))
-            skillWish = null;
-        else if (!unit.Status.IsInBreak && !(begins && unit.nowState != UnitState.Main)
-            && !battle.LogMng.IsContains(unit, BtlLogType.ActionDecision))
-            return Command(unit, index);
-        return false;
+        if (skillWish is { } first && !IsOpen(first))
+        {
+            skillWish = nextSkillWish is { } next ? next with { Used = next.Unit.NumSkillUsed } : null;
+            nextSkillWish = null;
+        }
+        if (skillWish is not { } wish || !IsOpen(wish)) return false;
+        var (unit, isOnItsWay) = (wish.Unit, Begins(wish) && wish.Unit.nowState != UnitState.Main);
+        return !unit.Status.IsInBreak && !isOnItsWay && !battle.LogMng.IsContains(unit, BtlLogType.ActionDecision)
+            && Command(unit, wish.Index);
     }
 
-    /// <summary>The last one counts. During a choice it confirms that first.</summary>
+    /// <summary>It can still be followed, and hasn't been.</summary>
+    bool IsOpen(in SkillWish wish) =>
+        wish.Unit != null && wish.Unit == battle.OperationUnit && wish.Unit.IsAlive() && CanPay(wish.Unit, wish.Skill)
+        && (Begins(wish) ? wish.Unit.NumSkillUsed <= wish.Used : wish.Unit.Aim.HasTargetFor(wish.Skill));
+
+    static bool Begins(in SkillWish wish) => wish.Unit.ActiveSkill.skill == wish.Skill;
+
+    /// <summary>During a choice it confirms that first.</summary>
     bool TakeTap([NotNullWhen(true)] out BattleUnit? unit)
     {
         unit = null;
         if (!battle.Allows(HudTouches.Skills) || battle.OperationUnit == null) return false;
         if (battle.IsSelecting) battle.Hud.SelectCurrent();
-        Forget();
+        (wantsMagic, leader) = (false, null);
         unit = battle.OperationUnit;
         return true;
     }
-
-    void Forget() => (skillWish, wantsMagic, leader) = (null, false, null);
 
     void OpenMagic() => battle.ReserveNextState(BattleManager.StateType.Magic, forceChange: true);
 

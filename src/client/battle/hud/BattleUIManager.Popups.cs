@@ -59,6 +59,7 @@ public sealed partial class BattleUIManager
         InitPopup(guardedUI, guardedUIList, GuardPool);
         InitPopup(cancelUI, cancelUIList, GuardPool);
         InitPopup(targetUI, targetUIList, TargetPool);
+        foreach (var popup in cancelUIList) popup.IsUrgent = true;
     }
 
     /// <summary>Each is localised after the copying: a copy wouldn't know what its template had been given.</summary>

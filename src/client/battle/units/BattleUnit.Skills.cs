@@ -37,10 +37,15 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Exit:
                 if (Aim.NextTargetUnit != null) Aim.SetTargetUnit(Aim.NextTargetUnit);
+                if (IsOperationUnit && IsCutOff) DrawCancel();
                 ExitMain();
                 break;
         }
     }
+
+    /// <summary>A blow ends its skill before anything has come of it.</summary>
+    bool IsCutOff => Status.IsAlive && ActiveSkill is { IsValid: true, IsAttack: false } && !Bullets.HaveFlown
+        && ComingState is UnitState.Damage or UnitState.Guard;
 
     /// <summary>The battle plays the skill's timeline as a film, and tells when that begins and ends.</summary>
     void UnitStateMainWithMovie(Signal signal)

@@ -39,8 +39,11 @@ public class PopupBaseUI : Billboard, IStatePopup
     /// <summary>From its home, in pixels, while it has a place.</summary>
     public Vector2? Shift { get; set; }
 
+    /// <summary>It finds room, whatever it covers.</summary>
+    public bool IsUrgent { get; set; }
+
     /// <summary>Whose is higher chooses its place first.</summary>
-    public virtual int Weight => 0;
+    public virtual int Weight => IsUrgent ? int.MaxValue : 0;
 
     /// <summary>What it covers, around its place.</summary>
     protected virtual Vector2 Room => room;

@@ -79,7 +79,7 @@ public sealed class PopupColumns
         if (home.X < field.XMin || home.X > field.XMax) return null;
         if (popup.Weight == 0 && FindNumberOf(target) is { } number)
             home = new(number.Center.X, number.YMin - own.Height / 2);
-        var most = popup.Weight > 0 ? Most : MostForWords;
+        var most = popup.IsUrgent ? float.MaxValue : popup.Weight > 0 ? Most : MostForWords;
         if (popup.Shift is { } shift)
         {
             var last = PlaceOf(shift);
