@@ -1,5 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.Master;
+using Tessary.UI.Data;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Content.Checks;
@@ -47,6 +48,9 @@ static class FeatCheck
     {
         if (!feats.TryGetValue(type, out var feat)) return $"MISSION_TYPE: nothing counts towards {type}";
         if (CellForm.FaultOf(feat.First, numbers[0], master) is { } fault) return $"PARAM: {fault}";
+        if (type == Mission.MArchive && int.TryParse(numbers[0], out var id) && UIProfileData.PlaceOf(id) is null
+            && !master["LIMITED_EVENT_QUEST_MST"].Any(quest => quest["QUEST_ID"] == numbers[0]))
+            return $"PARAM: nothing is counted as {numbers[0]}, neither an event's quest nor a player's feats";
         return feat.HasCount && !(int.TryParse(numbers.ElementAtOrDefault(1), out var count) && count > 0)
             ? "PARAM: it needs a second number that says how often"
             : null;

@@ -16,6 +16,19 @@ static class PartnerCheck
     ];
 
     public static IEnumerable<ContentException> Run(MasterTables master) =>
+        CheckTables(master).Concat(CheckEventQuests(master));
+
+    /// <summary>Whatever is played in an event's dungeon counts towards its points, if only 0.</summary>
+    static IEnumerable<ContentException> CheckEventQuests(MasterTables master)
+    {
+        var counted = master["LIMITED_EVENT_QUEST_MST"].Select(static quest => quest["QUEST_ID"]).ToHashSet();
+        var dungeons = master["LIMITED_EVENT_DUNGEON_MST"].Select(static dungeon => dungeon["DUNGEON_ID"]).ToHashSet();
+        return master["QUEST_MST"]
+            .Where(quest => dungeons.Contains(quest["DUNGEON_ID"]) && !counted.Contains(quest["QUEST_ID"]))
+            .Select(static quest => quest.Mistake("LIMITED_EVENT_QUEST_MST has no row for it"));
+    }
+
+    static IEnumerable<ContentException> CheckTables(MasterTables master) =>
         from entry in tables
         let key = SheetSchema.All[entry.Table].KeyColumns[0].Name
         from partner in entry.Partners

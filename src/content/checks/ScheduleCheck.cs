@@ -21,7 +21,7 @@ static class ScheduleCheck
     public static IEnumerable<ContentException> Run(World world, MasterTables master) =>
         // Rules may be built without a server's tables, for tests.
         world.Tables().Any(static table => Path.GetFileName(Path.GetDirectoryName(table.File)) == "server")
-            ? CheckOffers(world, master).Concat(CheckDungeons(world, master))
+            ? CheckOffers(world, master).Concat(CheckDungeons(world, master)).Concat(CheckNews(world, master))
             : [];
 
     static IEnumerable<ContentException> CheckOffers(World world, MasterTables master)
@@ -54,6 +54,15 @@ static class ScheduleCheck
             .Where(dungeon => dungeon.Number("AREA_ID") == EventAreaId && !open.Contains(dungeon["DUNGEON_ID"]))
             .Select(static dungeon => dungeon.Mistake(
                 $"no row of {Dungeons} opens it, and no event has it in LIMITED_EVENT_DUNGEON_MST"));
+    }
+
+    static IEnumerable<ContentException> CheckNews(World world, MasterTables master)
+    {
+        const string Column = "NOTICE_ID";
+        var news = world.Tables("NOTICE_MST")
+            .SelectMany(static table => table.Rows.Select(row => table.Cell(row, Column))).ToHashSet();
+        return master["LIMITED_EVENT_MST"].Where(played => played.Number(Column) != 0 && !news.Contains(played[Column]))
+            .Select(static played => played.Mistake($"{Column}: NOTICE_MST has no row {played[Column]}"));
     }
 
     static string IdIn(TableSource table, TableSource.Row row, string column, World world) =>

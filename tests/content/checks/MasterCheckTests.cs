@@ -38,6 +38,7 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("EVENT_MISSION_MST", "EVENT_MISSION_ID\tSWITCH_INDEX\n1\t5\n2\t5",
         "(3): SWITCH_INDEX: EVENT_MISSION_ID 1 has the same")]
     [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\tPARAM\n1\t4\t7,1", "(2): PARAM: QUEST_MST has no row 7")]
+    [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\tPARAM\n1\t1\t7,1", "(2): PARAM: nothing is counted as 7")]
     [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\tPARAM\n1\t23\t0", "(2): PARAM: it needs a second number")]
     [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\n1\t19", "(2): MISSION_TYPE: nothing counts towards")]
     [InlineData("QUEST_MST", "QUEST_ID\tSWITCH_NEED\tSWITCH_COMP\n1\t8\t7\n2\t7\t8\n3\t\t9",

@@ -109,7 +109,8 @@ public class UIProfileData
 
     public UserArchiveInfo[] GetArchiveList() => dispArchiveList;
 
-    static ArchiveType? PlaceOf(int archiveId) => archiveId switch
+    /// <summary>Null for what the page doesn't show.</summary>
+    public static ArchiveType? PlaceOf(int archiveId) => archiveId switch
     {
         1003 => ArchiveType.PlayTime,
         1005 => ArchiveType.TotalUnit,
