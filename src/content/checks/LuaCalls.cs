@@ -45,6 +45,35 @@ sealed partial class LuaCalls
                 yield return (tokens[i].Text, tokens[i].Line, tokens[i + 1].Text == "(" ? ArgumentsFrom(i + 2) : []);
     }
 
+    /// <summary>The fields of tables that functions get, as "rest" in "fights { rest = 1.5 }".</summary>
+    public IEnumerable<(string Function, string Field, int Line)> GivenFields()
+    {
+        for (var call = 0; call < tokens.Count; call++)
+        {
+            if (!IsCall(call) || tokens[call + 1].Text != "{") continue;
+            for (var (at, depth) = (call + 2, 0); at < tokens.Count && depth >= 0; at++)
+            {
+                var word = tokens[at].Text;
+                if (depth == 0 && tokens[at - 1].Text is "{" or "," or ";" && at + 1 < tokens.Count
+                    && tokens[at + 1].Text == "=" && IsName(word))
+                    yield return (tokens[call].Text, word, tokens[at].Line);
+                depth += word is "(" or "{" or "[" or "function" or "if" or "do" or "repeat" ? 1
+                    : word is ")" or "}" or "]" or "end" or "until" ? -1 : 0;
+            }
+        }
+    }
+
+    /// <summary>What the script reads from the table that one of its functions gets.</summary>
+    public HashSet<string> FieldsOf(string function)
+    {
+        var start = tokens.FindIndex(token => token.Text == function);
+        if (start < 1 || tokens[start - 1].Text != "function") return [];
+        var table = tokens[start + 2].Text;
+        return [.. tokens.Index().Skip(2)
+            .Where(token => tokens[token.Index - 1].Text == "." && tokens[token.Index - 2].Text == table)
+            .Select(static token => token.Item.Text)];
+    }
+
     bool IsCall(int at) => at + 1 < tokens.Count && tokens[at + 1].Text[0] is '(' or '{' or '"' or '\''
         && IsName(tokens[at].Text)
         && (at == 0 || tokens[at - 1].Text is not ("." or ":" or "function"));

@@ -74,6 +74,11 @@ static partial class ScriptCheck
                 if ((known.Contains(function) ? FaultOf(function, arguments, file.Stem, master)
                     : Unknown(function, known, libraries)) is { } fault)
                     yield return new ContentException(file.Place, line, fault);
+            foreach (var (function, field, line) in calls.GivenFields())
+                if (libraries.Values.Select(library => library.FieldsOf(function))
+                    .FirstOrDefault(static read => read.Count > 0) is { } read && !read.Contains(field))
+                    yield return new ContentException(file.Place, line,
+                        $"{function} doesn't know {field}" + Likeness.Hint(field, read));
         }
     }
 

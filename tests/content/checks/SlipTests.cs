@@ -24,6 +24,7 @@ public sealed class SlipTests : IDisposable
     [InlineData(Page, "page\n  + UISimpleDialog", "(2): UISimpleDialog needs ")]
     [InlineData(Script, "function start()\n  atack(2)\nend\nfunction attack() end",
         "(2): no function is called atack; did you mean attack?")]
+    [InlineData(Script, "require 'aiCommon'\nattack { far = 1,\n fat = 2 }", "(3): attack doesn't know fat")]
     [InlineData(Script, "attack(2)", "(1): attack needs the line: require \"aiCommon\"")]
     [InlineData(Script, "require 'aiComon'\nattack(2)", "(1): no library is called aiComon; did you mean aiCommon?")]
     [InlineData(Script, "local guest = 7\nAddNpc(guest, 1)", "(2): NPC_MST has no row 7")]
@@ -43,7 +44,7 @@ public sealed class SlipTests : IDisposable
     public void EachIsToldWithItsPlace(string file, string text, string mistake)
     {
         Write("palette.txt", "ink #000000");
-        Write("archives/lua/aiCommon.lua", "function attack() end");
+        Write("archives/lua/aiCommon.lua", "function attack(way) go(way.far) end\nfunction go() end");
         Write(file, text);
         var builder = new ContentBuilder(Path.Combine(folder, "world"), Path.Combine(folder, "out"));
         Assert.False(builder.Run());
