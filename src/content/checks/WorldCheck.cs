@@ -13,9 +13,12 @@ static class WorldCheck
         mistakes.Try(() =>
         {
             var master = new MasterTables(world.Master.Rows);
-            foreach (var mistake in MapCheck.Run(world, master).Concat(ScriptCheck.Run(world, master))
-                .Concat(CampaignCheck.Run(world, master)).Concat(ScheduleCheck.Run(world, master)))
-                mistakes.Add(mistake);
+            ContentException[] found =
+            [
+                .. MapCheck.Run(world, master), .. ScriptCheck.Run(world, master), .. CampaignCheck.Run(world, master),
+                .. ScheduleCheck.Run(world, master), .. PageCheck.Run(world, master),
+            ];
+            Array.ForEach(found, mistakes.Add);
         });
         IEnumerable<ContentException>[] checks =
         [

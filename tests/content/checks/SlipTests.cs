@@ -32,6 +32,9 @@ public sealed class SlipTests : IDisposable
     [InlineData(Script, "function start()\n  = 2\nend", "(2): unexpected symbol near '='")]
     [InlineData("archives/ui/twins.icons", "dot size=4,4\ndot size=5,5",
         "(2): archives/ui/twins.icons(1) has an icon dot, too")]
+    [InlineData("server/pages/a.html", "<a href=\"app:close\">\n<a href=\"app:evnt/7\">",
+        "(2): app:evnt/7 leads nowhere; did you mean event?")]
+    [InlineData("server/pages/a.html", "<a href=\"app:event/7\">", "(1): app:event/7 leads nowhere")]
     [InlineData("server/NOTICE_MST.tsv", "NOTICE_ID\n1\n1", "(3): NOTICE_ID: line 2 has the same")]
     [InlineData("server/FRIEND_LEAD_UNIT_INFO.tsv", "FRIEND_ID\tLAST_ACCESS_DATE\n7\tyesterday",
         "(2): LAST_ACCESS_DATE: must be a date such as 2025-04-01 05:00:00")]
