@@ -50,14 +50,14 @@ public sealed class UnitTimelineTests : UnitTest
         var clip = new TLMoveClip
         {
             mode = Mode.Adjusted, mflags = MFlags.AdjustModeSpeed | MFlags.IgnoreScale, len = 90, pos = Ramp(0, 1, 90),
-            fcv1 = speed, ofs = new(1, 0, 0),
+            fcv1 = speed, ofs = new(2, 0, 0),
         };
         List<TLUnitEvent> events = [];
         Hero.SetMoveEvent(clip, (_, _, what) => events.Add(what), null, BulletMuzzleAim.None, 0);
         Rig.Step(10);
         Place(Foe, -5000, 2000);
         Rig.Step(90);
-        Assert.Equal(new IntVector(-4000, 0, 2000), Hero.GetPosition());
+        Assert.Equal(new IntVector(-3000, 0, 2000), Hero.GetPosition());
         Assert.Single(events, what => what == TLUnitEvent.Arrived);
     }
 

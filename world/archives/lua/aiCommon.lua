@@ -122,12 +122,12 @@ end
 -- Where fighters stand between blows, so that only who strikes is close to anybody: how far from the fight's middle,
 -- and how deep. Foes have the left, friends the right.
 local posts = {
-  foes = { { -2600, -2000 }, { -4600, 1400 }, { -2600, 4800 }, { -900, 4800 } },
-  friends = { { 2300, 1400 }, { 3600, 4800 }, { 3200, -1800 } },
+  foes = { { -2600, -2000 }, { -4600, 1400 }, { -3200, 4800 }, { -200, 4800 } },
+  friends = { { 3600, 1400 }, { 2500, 4800 }, { 2400, -1800 } },
 }
 -- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side in
 -- its row.
-local leash, room, rowDepth, ease = 2500, 2700, 2500, 900
+local leash, room, rowDepth, ease = 2000, 2700, 2500, 700
 
 local function ownPost(led)
   local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes
@@ -173,19 +173,21 @@ local function takesPost(post)
 end
 
 -- Blows take turns, so that one sees who strikes whom: one fighter at a time, whoever has been ready the longest.
--- A boss, a leader and whoever that one strikes at wait for nobody.
+-- A leader waits for nobody. Whoever one strikes at, and a boss, wait only until their friends have struck.
 local pause = 0.3
 
 local function hasTurn(ready)
-  if isLeader(ownUnit) or isStruckByLeader() or UnitGetBossFlg(ownUnit) then return true end
-  UnitSetGlobalParam(ownUnit, "ready", ready)
-  for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
+  if isLeader(ownUnit) then return true end
+  local goesFirst = isStruckByLeader() or UnitGetBossFlg(ownUnit)
+  if not goesFirst then UnitSetGlobalParam(ownUnit, "ready", ready) end
+  for _, unit in ipairs(UnitGetList(goesFirst and Side.friends or Side.all, Life.alive)) do
     if unit ~= ownUnit and not isLeader(unit) then
       local before = UnitGetGlobalParam(unit, "ready")
-      if UnitGetActiveSkill(unit) ~= 0 or before and before < ready and UnitGetState(unit) == 0 then return false end
+      if UnitGetActiveSkill(unit) ~= 0 then return false end
+      if not goesFirst and before and before < ready and UnitGetState(unit) == 0 then return false end
     end
   end
-  return GetWaveTimer() >= (UnitGetGlobalParam(0, "last") or -pause) + pause
+  return goesFirst or GetWaveTimer() >= (UnitGetGlobalParam(0, "last") or -pause) + pause
 end
 
 -- Whoever isn't led looks about ten times a second.

@@ -10,7 +10,7 @@ public sealed partial class VirtualCamera
     const float AccessClipX = 4, AccessClipY = 6;
 
     /// <summary>How far beside and before the led unit the view may look to show the others.</summary>
-    const float LeanAside = 2.2f, LeanBefore = 1.5f;
+    const float LeanAside = 2.2f, LeanBefore = 2.2f;
 
     /// <summary>So far from the aim a unit is seen whole.</summary>
     const float SeenAside = 4;

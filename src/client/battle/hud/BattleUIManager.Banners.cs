@@ -103,9 +103,7 @@ public sealed partial class BattleUIManager
 
     public void DispSkillName(string skillname, BattleUnit? user = null)
     {
-        if (commonGroup == null) return;
-        commonGroup.skillHeadLine.Draw(
-            skillname, user is { Exists: true, IsPlayers: false }, user != null ? faces.Of(user) : null);
+        if (commonGroup != null) commonGroup.skillHeadLine.Draw(skillname, user, user != null ? faces.Of(user) : null);
     }
 
     public void DrawText(string message)

@@ -18,11 +18,14 @@ public abstract partial class BattleUnit
     /// <summary>Who stands is pressed off at once; who walks goes round others in a bow.</summary>
     const float Firmness = 4;
 
+    /// <summary>Who stands ready steps aside by itself, and slides only when somebody stands on it.</summary>
+    const float IdleCloseness = 0.3f;
+
     bool IsWalking => nowState is UnitState.Access or UnitState.Move;
 
-    /// <summary>Who stands ready doesn't slide: it steps aside by itself. A recorded walk has it all.</summary>
+    /// <summary>A recorded walk has it all.</summary>
     bool GivesWay => !IsOperationUnit && subUnitId == 0 && !IsFly && !approach.IsHopping
-        && (IsWalking && !manager.IsPlayback
+        && (IsWalking && !manager.IsPlayback || nowState == UnitState.Idle && !mover.IsCurveActive
             || nowState is UnitState.Standby or UnitState.Main or UnitState.Damage or UnitState.Sandbag);
 
     bool TakesRoom => !HideFlg && !IsFly && Status.IsAlive && nowState is not (UnitState.Appear or UnitState.Disappear);
@@ -44,17 +47,26 @@ public abstract partial class BattleUnit
     /// <summary>None where the two have room, and the more the nearer they are.</summary>
     Vector3 PressureOf(BattleUnit other)
     {
-        var (own, its) = (Rindle.GetRadius(), other.Rindle.GetRadius());
-        var room = (other.IsOperationUnit && other.Party == Party ? LedRoomShare : RoomShare) * (own + its);
-        var way = (position - other.position).ToVector3() * new Vector3(1, 0, DepthShare);
-        var closeness = 1 - way.Length() / room;
-        if (closeness <= 0) return Vector3.Zero;
+        var closeness = ClosenessTo(other, position);
+        if (closeness <= (nowState == UnitState.Idle ? IdleCloseness : 0)) return Vector3.Zero;
         if (!IsWalking) closeness = MathF.Min(1, Firmness * closeness);
+        var way = WayFrom(other, position);
         if (other.IsOperationUnit) way.Z += BehindLed;
         if (way == Vector3.Zero) way.Z = GetUniqueID() - other.GetUniqueID();
+        var (own, its) = (Rindle.GetRadius(), other.Rindle.GetRadius());
         var weight = other.IsOperationUnit ? 1 : its / (own + its);
         return Vector3.Normalize(way) * (2 * weight * closeness);
     }
+
+    /// <summary>1 on its spot, 0 where both have room.</summary>
+    float ClosenessTo(BattleUnit other, IntVector place)
+    {
+        var share = other.IsOperationUnit && other.Party == Party ? LedRoomShare : RoomShare;
+        return 1 - WayFrom(other, place).Length() / (share * (Rindle.GetRadius() + other.Rindle.GetRadius()));
+    }
+
+    static Vector3 WayFrom(BattleUnit other, IntVector place) =>
+        (place - other.position).ToVector3() * new Vector3(1, 0, DepthShare);
 
     /// <summary>Who walks goes round others, and is neither stopped nor hurried.</summary>
     Vector3 AcrossItsWay(Vector3 pressure)

@@ -15,17 +15,18 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     const int HitFlashFrames = 8, WinceFrames = 40;
     const float HitFlash = 0.1f;
 
-    static readonly Color RivalTint = new(1, 0.8f, 0.8f);
+    static readonly Color RivalTint = new(1, 0.62f, 0.66f);
     static readonly Color FriendRim = new(0.3f, 0.75f, 1), FoeRim = new(1, 0.32f, 0.38f);
 
     ColorFader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new(Color.White.WithAlpha(0));
-    Color SideTint = Color.White;
     ColorFader SortAlpha = new(), DeathAlpha = new();
     TLFloatCurve? SpeedCv;
     int SpeedFrame, winceFrames;
 
     public RindlePlayer Rindle { get; private set; } = player;
 
+    /// <summary>White but for a rival.</summary>
+    public Color SideTint { get; private set; } = Color.White;
 
     /// <summary>Its unit is destroyed.</summary>
     public bool IsCleared { get; private set; }

@@ -12,7 +12,7 @@ public sealed class UnitBreak(BattleUnit unit)
 {
     const int BreakSe = 100330, FlashFrames = 8;
 
-    static readonly Color FlashColor = new(1, 0.6f, 0.5f);
+    static readonly Color FlashColor = new(1, 0.8f, 0.72f);
     static readonly Vector3 EffectOffset = Vector3.UnitY;
 
     BaseEffectController? effect;

@@ -17,9 +17,10 @@ public class DamageUI : PopupBaseUI
     [Authored] public UIBitmapNumber text;
     [Authored(Optional = true)] ProxyImage2D? overKill;
     [Authored("whose blow it was")] DoerFace by;
+    [Authored("behind both, with a tail towards whoever was hit")] UIRect plate, tail;
 
     /// <summary>Between two numbers, so that they aren't read as one.</summary>
-    static readonly Vector2 gap = new(12, 8);
+    static readonly Vector2 gap = new(24, 8);
 
     /// <summary>For so many seconds a number counts what else meets its target.</summary>
     const float CountTime = 0.8f;
@@ -89,7 +90,7 @@ public class DamageUI : PopupBaseUI
 
     public void ShowStriker(Sprite? face)
     {
-        by.Show(face, Striker is { Exists: true, IsPlayers: true });
+        by.Show(face, Striker);
         Arrange();
     }
 
@@ -100,6 +101,15 @@ public class DamageUI : PopupBaseUI
         by.Transform.LocalScale = new(MathF.Max(1, FixedScale / fixedScale));
         text.Owner.Rect.SetX(by.Width / 2);
         by.Owner.Rect.SetX(-text.Owner.Rect.Width / 2);
+        plate.SetSize(0, by.Width + text.Owner.Rect.Width + 18);
+    }
+
+    public override void PointTo(Vector2 pixel, Camera camera)
+    {
+        var area = AreaIn(camera);
+        var way = (pixel - area.Center) * (Room.Y / area.Height);
+        tail.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Angles.ToDegrees - 90);
+        tail.SetSize(1, way.Length());
     }
 
     public void SetColorIndex(int colorIndex)
@@ -140,4 +150,8 @@ public class DamageUI : PopupBaseUI
     }
 }
 
-public class RecoveryUI : DamageUI;
+public class RecoveryUI : DamageUI
+{
+    /// <summary>A blow is shown first.</summary>
+    public override int Weight => 1;
+}

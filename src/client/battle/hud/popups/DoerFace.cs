@@ -10,10 +10,11 @@ public sealed class DoerFace : Component
     public float Width => Owner.Active ? Transform.LocalScale.X * Owner.Rect.Width : 0;
 
     /// <summary>Hides without a portrait.</summary>
-    public void Show(Sprite? face, bool isPlayers)
+    public void Show(Sprite? face, BattleUnit? doer)
     {
         Owner.Active = face != null;
-        if (face == null) return;
-        (portrait.Sprite, frame.Color) = (face, colors[isPlayers ? 1 : 0]);
+        if (face == null || doer is not { Exists: true }) return;
+        (portrait.Sprite, portrait.Color) = (face, doer.Rindle.SideTint);
+        frame.Color = colors[doer.IsPlayers ? 1 : 0];
     }
 }

@@ -8,6 +8,9 @@ public sealed class FightersInView
     /// <summary>A large one is hit at its body, and is seen up to here.</summary>
     const float TallFigure = 1.35f;
 
+    /// <summary>An opponent's life is shown above it.</summary>
+    const float PlateRoom = 0.4f;
+
     readonly List<Figure> figures = [];
 
     public ReadOnlySpan<Figure> All => CollectionsMarshal.AsSpan(figures);
@@ -25,8 +28,17 @@ public sealed class FightersInView
             var height = body.Height * (body.Height > PopupBaseUI.TallestBelow ? TallFigure : 1);
             var size = camera.WorldToScreen(feet + side + height * view.Up).AsVector2() - min;
             var face = new Rect(min + new Vector2(0, size.Y / 2), size with { Y = size.Y / 2 });
+            if (!unit.IsPlayers && !unit.IsBoss()) size.Y *= 1 + PlateRoom / height;
             figures.Add(new(unit, new(min, size), face, camera.DistanceTo(feet)));
         }
+    }
+
+    /// <summary>The point of the trunk that is nearest.</summary>
+    public Vector2 MiddleOf(BattleUnit unit, Vector2 from)
+    {
+        var (_, body, _, _) = figures.Find(figure => figure.Unit == unit);
+        var inner = body.Size * new Vector2(0.35f, 0.1f);
+        return Vector2.Clamp(from, body.Min + inner, body.Max - inner);
     }
 
     /// <summary>What floats over the unit would lie on the face of somebody before it.</summary>

@@ -128,6 +128,9 @@ public class PopupBaseUI : Billboard, IStatePopup
     public void MoveTo(Vector2 pixel, Camera camera) =>
         Transform.Position = camera.ScreenToWorld(new(pixel, camera.DistanceTo(Transform.Position)));
 
+    /// <summary>To whom it belongs.</summary>
+    public virtual void PointTo(Vector2 pixel, Camera camera) { }
+
     void StartAnime()
     {
         if (anime != null) anime.Replay(animName, animSpeed);

@@ -7,15 +7,20 @@ namespace Tessary.Battle.UI;
 public sealed class PopupColumns
 {
     /// <summary>What a place costs by whom it covers, and over the head; and the most that is paid.</summary>
-    const float OverHead = 1.5f, OnFace = 5, OnOthers = 2.5f, Most = 5, MostForWords = 1.5f;
+    const float OverHead = 1, OnFace = 8, OnOthers = 4, Most = 6, MostForWords = 1.5f;
+
+    /// <summary>A popup stays where it covers no more than this.</summary>
+    const float MostToStay = 1.5f;
 
     const float Rounding = 0.5f;
 
     /// <summary>From the feet, in the popup's widths and heights, and what they cost.</summary>
     static readonly (Vector2 Way, float Cost)[] ways =
     [
-        (new(0, 0), 0), (new(-0.25f, 0), 0.4f), (new(0.25f, 0), 0.4f),
-        (new(0, -1), 0.5f), (new(-0.25f, -1), 0.9f), (new(0.25f, -1), 0.9f), (new(0, -2), 1.2f),
+        (new(0, -0.45f), 0), (new(-0.25f, -0.45f), 0.4f), (new(0.25f, -0.45f), 0.4f), (new(0, 0), 0.3f),
+        (new(-0.5f, 0), 0.7f), (new(0.5f, 0), 0.7f), (new(-0.8f, 0), 1.1f), (new(0.8f, 0), 1.1f),
+        (new(0, -1.45f), 0.5f), (new(-0.25f, -1.45f), 0.9f), (new(0.25f, -1.45f), 0.9f),
+        (new(-0.9f, 1), 1.5f), (new(0.9f, 1), 1.5f), (new(0, -2.45f), 1.4f),
     ];
 
     readonly List<PopupBaseUI> popups = [];
@@ -59,6 +64,7 @@ public sealed class PopupColumns
             // Who is hit beside the picture is hit unseen.
             place ??= own with { Min = new(field.XMax + field.Width, own.YMin) };
             if (place != own) popup.MoveTo(place.Value.Center, camera);
+            if (popup.Target != null) popup.PointTo(Fighters.MiddleOf(popup.Target, place.Value.Center), camera);
             areas.Add(place.Value);
         }
     }
@@ -76,14 +82,14 @@ public sealed class PopupColumns
     {
         var (target, isTall) = (popup.Target!, popup.IsOnTall);
         var home = popup.HomeIn(camera);
-        if (home.X < field.XMin || home.X > field.XMax) return null;
+        if (home.X < field.XMin - own.Width / 2 || home.X > field.XMax + own.Width / 2) return null;
         if (popup.Weight == 0 && FindNumberOf(target) is { } number)
             home = new(number.Center.X, number.YMin - own.Height / 2);
         var most = popup.IsUrgent ? float.MaxValue : popup.Weight > 0 ? Most : MostForWords;
         if (popup.Shift is { } shift)
         {
             var last = PlaceOf(shift);
-            if (IsFree(last) && CostOf(last, target) < most) return last;
+            if (IsFree(last) && CostOf(last, target) < MostToStay) return last;
         }
         var (best, least) = ((Rect?)null, most);
         foreach (var (way, cost) in ways) Try((isTall ? -way : way) * own.Size, cost);

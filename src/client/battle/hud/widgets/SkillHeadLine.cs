@@ -11,11 +11,11 @@ public class SkillHeadLine : Component
 
     public void Init() => EndAnimeEvent();
 
-    public void Draw(string skillName, bool isFoes = false, Sprite? face = null)
+    public void Draw(string skillName, BattleUnit? user = null, Sprite? face = null)
     {
         Owner.Active = true;
-        strip.SetImageSprite(isFoes ? 1 : 0);
-        by.Show(face, !isFoes);
+        strip.SetImageSprite(user is { Exists: true, IsPlayers: false } ? 1 : 0);
+        by.Show(face, user);
         skillNameLabel.SetFitted(HudUtil.OneLine(skillName));
         anime.Replay();
     }
