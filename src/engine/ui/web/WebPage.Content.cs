@@ -76,7 +76,9 @@ public sealed partial class WebPage
             return;
         }
         var request = new HttpRequest(address.AbsoluteUri) { Timeout = Patience, Receiver = new HttpTexture() };
-        pictures.Add((request.Send(), place.GetBelow<RawImage>()!));
+        var image = place.GetBelow<RawImage>()!;
+        image.Enabled = false;
+        pictures.Add((request.Send(), image));
     }
 
     /// <summary>One that doesn't come leaves no room.</summary>
@@ -88,7 +90,7 @@ public sealed partial class WebPage
             if (!request.IsDone) continue;
             pictures.RemoveAt(i);
             if (((HttpTexture)request.Receiver).Texture is not { } texture || request.IsHttpError) continue;
-            image.Texture = texture;
+            (image.Texture, image.Enabled) = (texture, true);
             var (place, room) = (image.Owner.Rect, image.Owner.Parent!.Rect.Width);
             var size = new Vector2(texture.Width, texture.Height) * Math.Min(1, room / texture.Width);
             place.SetSize(0, size.X);
