@@ -147,9 +147,11 @@ public sealed partial class UIUnitPanel : UIBase
             .FirstOrDefault(static match => match.Item1.skillId != 0);
         SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = skill.skillId != 0;
         Mastered.Active = Star.Owner.Active = false;
-        ApLockText.Text = skill.skillId != 0 ? "" : Wording.Of(QuestMsg.NothingToLearn);
+        var (state, advice) =
+            arkId == 0 ? (QuestMsg.NoArk, QuestMsg.GiveArk) : (QuestMsg.AllLearned, QuestMsg.RaiseArk);
+        ApLockText.Text = skill.skillId != 0 ? "" : Wording.Of(advice);
         ApRate.Owner.Active = skill.learningAP != 0;
-        SkillName.Text = skill.skillId != 0 ? skill.name : Wording.Of(QuestMsg.Nobody);
+        SkillName.Text = skill.skillId != 0 ? skill.name : Wording.Of(state);
         (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {skill.learningAP:F2}"), "0");
         (currentAP, maxAP) = (ap, skill.requireAP);
         SetAp(ap);
