@@ -33,7 +33,9 @@ static class PartnerCheck
         let key = SheetSchema.All[entry.Table].KeyColumns[0].Name
         from partner in entry.Partners
         from row in master[entry.Table]
-        // Outfits that no list shows never grow.
-        where row["LIST_DISP"] != "0" && !master.Has(partner, row.Number(key))
+        where !master.Has(partner, row.Number(key)) && !IsHidden(row)
         select row.Mistake($"{partner} has no row for it");
+
+    /// <summary>Outfits that no list shows never grow.</summary>
+    static bool IsHidden(WrittenRow row) => row.Cells.ContainsKey("LIST_DISP") && row.Number("LIST_DISP") == 0;
 }
