@@ -26,7 +26,7 @@ public class DeliveryTests : GameTest
         Write("app/title.txt", "");
         Write("archives/art/dot.drawing", "dot size=4,4\n  box at=2,2 size=4,4 fill=red line=none");
         Write("archives/parts/button.ui", "button size=10,10\n  + SpriteRenderer Sprite=dot");
-        Write("archives/ui/page.ui", "page size=50,50\n  + DropDown List=@button");
+        Write("archives/ui/page.ui", "page size=50,50\n  + DropDown List=@button Row=@button");
         Write("archives/ui/note.txt", "hello");
     }
 
