@@ -122,7 +122,7 @@ public sealed class SkillTapTests : BattleTest
     void Look()
     {
         foreach (var unit in Battle.AllUnits) unit.AddHp(short.MaxValue);
-        isObeyed |= Led.NumSkillUsed > used && Led.ActiveSkill.skill?.Mst.ShownName == name;
+        isObeyed |= Led.Performance.NumSkillUsed > used && Led.ActiveSkill.skill?.Mst.ShownName == name;
     }
 
     void Press(SceneObject button, int finger)
@@ -159,7 +159,7 @@ public sealed class SkillTapTests : BattleTest
 
     void Expect(string name)
     {
-        (this.name, used, isObeyed) = (name, Led.NumSkillUsed, false);
+        (this.name, used, isObeyed) = (name, Led.Performance.NumSkillUsed, false);
         situation = $"{name} while {Led.nowState} of {Led.ActiveSkill.skill?.Mst.ShownName} in {Battle.GetNowState()}";
     }
 

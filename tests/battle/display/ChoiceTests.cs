@@ -42,13 +42,13 @@ public sealed class ChoiceTests : DisplayTest
         while (Choice.GetCurrentUnit() != chosen) Choice.SelectNext();
         Choice.SelectCurrent();
         Rig.Until(static () => Battle.IsNowState(StateType.Main));
-        var used = Led.NumSkillUsed;
+        var used = Led.Performance.NumSkillUsed;
         for (var i = 0; i < 20 * Second; i++)
         {
             Rig.Step();
             Assert.Same(chosen, Led.Aim.GetOpponentTargetUnit());
         }
-        Assert.NotEqual(used, Led.NumSkillUsed);
+        Assert.NotEqual(used, Led.Performance.NumSkillUsed);
 
         Rig.AfterFrame = null;
         chosen.DecHp(chosen.Status.GetHp(), saveLife: false);

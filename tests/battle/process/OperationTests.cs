@@ -66,7 +66,7 @@ public sealed class OperationTests : BattleTest
         [SpdEdit] = new(d => Gained(d, d => d.Buff(d.Own, SpdEdit, 20, 0), Speed), 20),
         [SpdFix] = new(d => d.Buff(d.Own, SpdFix, 7).Own.BuffEffects.GetSpdParam(out _), 7),
         [Targetability] = new(d => d.Buff(d.Own, Targetability, 2).Own.BuffEffects.Targetability, 500),
-        [ShorteningCast] = new(d => d.Buff(d.Own, ShorteningCast, 2500).Own.GetCastSpeed(), 2500),
+        [ShorteningCast] = new(d => d.Buff(d.Own, ShorteningCast, 2500).Own.Performance.GetCastSpeed(), 2500),
         [Uncontrol] = new(d => d.Buff(d.Own, Uncontrol, 0).Own.CanUseSkill(null) ? 0 : 1, 1),
         [ReductionMpCost] = new(d => EmberCosts(d.Buff(d.Own, ReductionMpCost, 0, -2, 0, 0)), 8),
         [MpCostElem] = new(d => EmberCosts(d.Buff(d.Own, MpCostElem, Fire, 0, -Half).Buff(d.Own, MpCostElem, 2, -1, 0)),

@@ -55,7 +55,7 @@ public sealed class UnitHitTests : UnitTest
         StepsTo(Hero, UnitState.Guard);
         Hero.Counter.Reserve(Foe, 10000, default);
         Assert.InRange(StepsTo(Hero, UnitState.Main), 1, 12);
-        Assert.Equal((true, 0), (Hero.Counter.IsRunning, Hero.ActionCount));
+        Assert.Equal((true, 0), (Hero.Counter.IsRunning, Hero.Performance.ActionCount));
     }
 
     [Fact]

@@ -47,9 +47,10 @@ public sealed class UnitStateTests : UnitTest
         Assert.False(Hero.TouchSkillBtn(1));
         Assert.False(Hero.TouchAttackBtn());
 
-        Rig.Until(() => Hero.GroundCancelReceptionTime >= 0);
+        Rig.Until(() => Hero.Performance.GroundCancelReceptionTime >= 0);
         Assert.True(Hero.TouchSkillBtn(1));
-        Rig.Until(() => Hero.nowState == UnitState.Main && Hero.GetActiveSkill() == second && Hero.NumSkillUsed == 2);
+        Rig.Until(() => Hero.nowState == UnitState.Main && Hero.GetActiveSkill() == second
+            && Hero.Performance.NumSkillUsed == 2);
         Assert.Equal(1, Hero.Status.MaxChainCount);
         Assert.Equal(charges - 1, second.Sp.ValueNormalized, 0.01f);
     }
@@ -83,11 +84,11 @@ public sealed class UnitStateTests : UnitTest
         if (button == SpecialButton) Battle.OnTouchSpecialBtn();
         else Battle.OnTouchSkill(button);
         Hero.SetBadStatus(status, 200);
-        var used = Hero.NumSkillUsed;
+        var used = Hero.Performance.NumSkillUsed;
         Rig.Until(() =>
         {
-            Assert.True(Hero.NumSkillUsed == used || !Hero.Status.IsBadStatus(status));
-            return Hero.NumSkillUsed > used;
+            Assert.True(Hero.Performance.NumSkillUsed == used || !Hero.Status.IsBadStatus(status));
+            return Hero.Performance.NumSkillUsed > used;
         });
     }
 
@@ -138,7 +139,8 @@ public sealed class UnitStateTests : UnitTest
         else if (by == "blow") Friend.ProcLogDamage(Blow(1), Foe, false);
         else Friend.SetBadStatus(BadStatusType.Paralysis, 10);
         Rig.Step(240);
-        Assert.Equal((UnitState.Idle, 0, mp), (Friend.nowState, Friend.NumSkillUsed, Friend.Status.GetMp()));
+        Assert.Equal((UnitState.Idle, 0, mp),
+            (Friend.nowState, Friend.Performance.NumSkillUsed, Friend.Status.GetMp()));
     }
 
     [Theory]
@@ -179,10 +181,10 @@ public sealed class UnitStateTests : UnitTest
         var runs = new HashSet<int>();
         Rig.Until(() =>
         {
-            if (Hero.TimelinePlayer is { } run) runs.Add(run.puid);
+            if (Hero.Performance.Timeline is { } run) runs.Add(run.puid);
             return Hero.nowState == UnitState.Idle;
         }, 30);
-        Assert.Equal((1, 1, false), (runs.Count, Hero.NumSkillUsed, Battle.Specials.IsPlaying));
+        Assert.Equal((1, 1, false), (runs.Count, Hero.Performance.NumSkillUsed, Battle.Specials.IsPlaying));
     }
 
     [Fact]
@@ -194,7 +196,7 @@ public sealed class UnitStateTests : UnitTest
         Order(Hero, Hero.Status.SpecialSkill!, Foe);
         StepsTo(Hero, UnitState.Main);
         StepsTo(Hero, UnitState.Idle, 30);
-        Assert.Equal((1, false), (Hero.NumSkillUsed, Battle.Specials.IsPlaying));
+        Assert.Equal((1, false), (Hero.Performance.NumSkillUsed, Battle.Specials.IsPlaying));
     }
 
     [Fact]
@@ -205,7 +207,7 @@ public sealed class UnitStateTests : UnitTest
         StepsTo(Hero, UnitState.Main);
         Battle.OnTouchCancelCast();
         StepsTo(Hero, UnitState.Idle, 30);
-        Assert.Equal(1, Hero.NumSkillUsed);
+        Assert.Equal(1, Hero.Performance.NumSkillUsed);
     }
 
     [Fact]

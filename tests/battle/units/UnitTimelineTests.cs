@@ -129,7 +129,7 @@ public sealed class UnitTimelineTests : UnitTest
         sub.SetPosition(Foe.GetPosition());
         sub.ReserveNextState(UnitState.Idle);
         sub.OnActionStart(true, null, TerrainEffectType.None);
-        Rig.Until(() => sub.NumSkillUsed > 0, 30);
+        Rig.Until(() => sub.Performance.NumSkillUsed > 0, 30);
         Assert.Equal((UnitState.Idle, -3000), (Foe.nowState, Foe.GetPosition().x));
     }
 

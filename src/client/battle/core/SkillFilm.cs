@@ -88,7 +88,7 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
     public void StartSkill()
     {
         var isSetUp = SetUpTimeline(IsSummon ? OnFinishSummonSkill : OnFinishMovieSkill);
-        if (!IsSummon) owner.OnStartMovieSkill();
+        if (!IsSummon) owner.Performance.OnStartMovieSkill();
         if (isSetUp) return;
         Vantrel.Log.Once($"Skill {skill.skill!.Mst.SkillId} has no timeline.");
         if (!IsSummon) owner.ReserveNextState(BattleUnit.UnitState.Idle);
@@ -135,6 +135,6 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
     {
         if (ev is TimelineEvent.Finish or TimelineEvent.MotionEnd && player.Owner is BattleUnit owner
             && owner.ActiveSkill.puid == player.puid)
-            owner.OnFinishMovieSkill();
+            owner.Performance.OnFinishMovieSkill();
     }
 }

@@ -107,6 +107,6 @@ public sealed class Specials(BattleManager battle)
         battle.CameraMng.ClearHold();
         if (User == null) return;
         User.AccessWarp();
-        User.DoSkillMain();
+        User.Performance.DoSkillMain();
     }
 }

@@ -31,7 +31,7 @@ public sealed class Wishes(BattleManager battle)
         {
             // Seen and heard, even if something else has to end first.
             unit.Hud.FlashSkill(index);
-            var wish = new SkillWish(unit, skill, index, unit.NumSkillUsed);
+            var wish = new SkillWish(unit, skill, index, unit.Performance.NumSkillUsed);
             if (skillWish is not { } first || !IsOpen(first)) (skillWish, nextSkillWish) = (wish, null);
             else if (first.Skill != skill) nextSkillWish = wish;
             if (skillWish != wish && !unit.Status.IsInBreak) return;
@@ -73,7 +73,7 @@ public sealed class Wishes(BattleManager battle)
     {
         if (skillWish is { } first && !IsOpen(first))
         {
-            skillWish = nextSkillWish is { } next ? next with { Used = next.Unit.NumSkillUsed } : null;
+            skillWish = nextSkillWish is { } next ? next with { Used = next.Unit.Performance.NumSkillUsed } : null;
             nextSkillWish = null;
         }
         if (skillWish is not { } wish || !IsOpen(wish)) return false;
@@ -85,7 +85,7 @@ public sealed class Wishes(BattleManager battle)
     /// <summary>It can still be followed, and hasn't been.</summary>
     bool IsOpen(in SkillWish wish) =>
         wish.Unit != null && wish.Unit == battle.OperationUnit && wish.Unit.IsAlive() && CanPay(wish.Unit, wish.Skill)
-        && (Begins(wish) ? wish.Unit.NumSkillUsed <= wish.Used : wish.Unit.Aim.HasTargetFor(wish.Skill));
+        && (Begins(wish) ? wish.Unit.Performance.NumSkillUsed <= wish.Used : wish.Unit.Aim.HasTargetFor(wish.Skill));
 
     static bool Begins(in SkillWish wish) => wish.Unit.ActiveSkill.skill == wish.Skill;
 

@@ -34,7 +34,6 @@ public struct ActiveSkill
 // From a decision in the log to the state that carries it out, and cancelling it.
 public abstract partial class BattleUnit
 {
-    const int Closed = -1;
     public const int SpecialButton = 3;
 
     public ActiveSkill ActiveSkill;
@@ -77,12 +76,12 @@ public abstract partial class BattleUnit
     /// <summary>Cuts the running skill short for the next, when a window is open or the next needs none.</summary>
     void Chain(BattleSkill skill, bool forced)
     {
-        var inSky = (forced || SkyCancelReceptionTime >= 0) && skill.SkyReStartFrame >= 0;
-        var onGround = (forced || GroundCancelReceptionTime >= 0) && skill.GroundReStartFrame >= 0;
+        var inSky = (forced || Performance.SkyCancelReceptionTime >= 0) && skill.SkyReStartFrame >= 0;
+        var onGround = (forced || Performance.GroundCancelReceptionTime >= 0) && skill.GroundReStartFrame >= 0;
         if (!inSky && !onGround) return;
         ActiveSkill.skipFrame = inSky ? skill.SkyReStartFrame : skill.GroundReStartFrame;
         succeededChain = true;
-        act?.Dispose();
+        Performance.Stop();
         if (inSky || StartsInPlace) StartSkillMain();
         else RequestState(UnitState.Access);
     }
@@ -102,7 +101,7 @@ public abstract partial class BattleUnit
         else StartSkillMain();
     }
 
-    void StartSkillMain()
+    internal void StartSkillMain()
     {
         if (manager.IsPlayback) return;
         if (manager.IsBattleJudged()) GiveUpSkill();
@@ -115,7 +114,7 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>The battle is decided: no skill begins any more.</summary>
-    void GiveUpSkill() => CancelAction(Status.IsAlive ? UnitState.Idle : UnitState.None);
+    internal void GiveUpSkill() => CancelAction(Status.IsAlive ? UnitState.Idle : UnitState.None);
 
     void FlashSkill(BattleSkill skill)
     {
@@ -128,8 +127,7 @@ public abstract partial class BattleUnit
     public void SetSkillCancelReceptionTime(SkillCancelType type, int time)
     {
         if (!IsOperationUnit || time < 0) return;
-        if (type == SkillCancelType.Sky) act?.SkyCancelTime = time;
-        else act?.GroundCancelTime = time;
+        Performance.AllowCancel(type, time);
     }
 
     public bool CanUseMagic() => !(SharesDisables && Status.IsDisabledMagic()) && !ActiveSkill.IsSpecial;
@@ -144,12 +142,12 @@ public abstract partial class BattleUnit
         switch (nowState)
         {
             case UnitState.Access:
-                CommonExitMain(false);
+                Performance.End(keepSkill: false);
                 walk.End(next);
                 ReplayedWalk.Stop();
                 break;
             case UnitState.Move or UnitState.Standby:
-                act?.Dispose();
+                Performance.Stop();
                 ReservedMagic.Drop();
                 ResetActiveSkill(true);
                 Aim.CorrectSkillTarget();
@@ -158,8 +156,8 @@ public abstract partial class BattleUnit
                 MoveClear();
                 ReplayedWalk.Stop();
                 break;
-            case UnitState.Main when act is { Phase: ActPhase.Playing }:
-                act.Dispose();
+            case UnitState.Main when Performance.IsPlaying:
+                Performance.Stop();
                 break;
             case UnitState.Main:
                 break;
@@ -168,6 +166,10 @@ public abstract partial class BattleUnit
                 break;
         }
     }
+
+    public virtual void OnChainedSkill() => Status.UnitTriggers.ForceChangeStatus = true;
+
+    public virtual void OnUseSkill(int skillId) { }
 
     public void ResetActiveSkill(bool clearSkill)
     {

@@ -29,8 +29,8 @@ public abstract partial class BattleUnit
         {
             UnitState.Idle or UnitState.Wait or UnitState.Guard => true,
             UnitState.Access or UnitState.Move => ActiveSkill.IsValid,
-            UnitState.Main => SkyCancelReceptionTime >= 0 && skill.SkyReStartFrame >= 0
-                || GroundCancelReceptionTime >= 0 && skill.GroundReStartFrame >= 0,
+            UnitState.Main => Performance.SkyCancelReceptionTime >= 0 && skill.SkyReStartFrame >= 0
+                || Performance.GroundCancelReceptionTime >= 0 && skill.GroundReStartFrame >= 0,
             _ => false,
         };
         if (accepted) CreateTouchActionLog(skill);

@@ -252,7 +252,7 @@ public abstract partial class BattleUnit
         return log.GetFlag(LogFlag.Miss);
     }
 
-    void DrawCancel() => Hud.DrawCancelled(Center);
+    internal void DrawCancel() => Hud.DrawCancelled(Center);
 
     /// <param name="doubled">The second number of one blow, which stands above the first.</param>
     void DrawDamage(int damage, int delay, bool critical, int hitCount, bool doubled, int weakType, float size,

@@ -58,7 +58,7 @@ public abstract partial class BattleUnit
     public UnitState nowState { get; set; }
 
     internal bool IsActionDisabled => Status.IsDisabledAction(false);
-    UnitState ComingState => transitionState != UnitState.None ? transitionState : nextState;
+    internal UnitState ComingState => transitionState != UnitState.None ? transitionState : nextState;
 
     void BindStates()
     {
@@ -67,8 +67,8 @@ public abstract partial class BattleUnit
         Bind(UnitState.Idle, UnitStateIdle);
         Bind(UnitState.Access, UnitStateAccess);
         Bind(UnitState.Move, UnitStateMove);
-        Bind(UnitState.Standby, UnitStateStandBy);
-        Bind(UnitState.Main, UnitStateMain);
+        Bind(UnitState.Standby, Performance.Standby);
+        Bind(UnitState.Main, Performance.Main);
         Bind(UnitState.Damage, Recoil.Damage);
         Bind(UnitState.Dead, Death.Dead);
         Bind(UnitState.Wait, UnitStateWait);
@@ -79,7 +79,7 @@ public abstract partial class BattleUnit
         Bind(UnitState.Continue, Death.Continue);
         Bind(UnitState.WinPause, UnitStateWinPause);
         Bind(UnitState.Operation, UnitStateOperation);
-        Bind(UnitState.MainWithMovie, UnitStateMainWithMovie);
+        Bind(UnitState.MainWithMovie, Performance.MainWithMovie);
 
         void Bind(UnitState name, State handler) => handlers[(int)name] = handler;
     }

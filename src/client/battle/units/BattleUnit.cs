@@ -79,6 +79,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public ReplayedWalk ReplayedWalk => field ??= new(this);
     public BuffEffects BuffEffects => field ??= new(this);
     public SkillCosts Costs => field ??= new(this);
+    public Performance Performance => field ??= new(this);
     public ReservedMagic ReservedMagic => field ??= new(this);
     public Aura Aura => field ??= new(this);
     public SkillTint SkillTint { get; } = new();
@@ -155,7 +156,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         SetLayer(FirstUnitLayer);
         Rindle.ResetColor();
         Rindle.ApplyColor();
-        NumSkillUsed = 0;
+        Performance.NumSkillUsed = 0;
         BuffEffects.Targetability = BuffEffects.NormalTargetability;
     }
 
@@ -168,8 +169,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Bullets.LetGo();
         ReservedMagic.Drop();
         Aim.Forget();
-        TimelinePlayer = null;
-        act?.Dispose();
+        Performance.Forget();
         ActiveSkill.Clear();
         showFirst = true;
         HitCounts.EndCombo();

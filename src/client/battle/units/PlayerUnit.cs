@@ -130,7 +130,7 @@ public sealed class PlayerUnit : BattleUnit
         manager.Sounds.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position,
             DamageVoiceVolume);
 
-    protected override void OnChainedSkill()
+    public override void OnChainedSkill()
     {
         base.OnChainedSkill();
         if (!ActiveSkill.IsValid) return;
@@ -144,7 +144,7 @@ public sealed class PlayerUnit : BattleUnit
         Statistics.CollectChainCount(chainCount);
     }
 
-    protected override void OnUseSkill(int skillId)
+    public override void OnUseSkill(int skillId)
     {
         if (!IsNpc && !Party.IsRival && Status.GetSkillOrMagic(skillId) is { } skill)
             Statistics.CollectUseSkill(Status.UnitDressID, skill.Mst);

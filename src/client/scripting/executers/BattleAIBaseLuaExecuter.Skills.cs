@@ -10,7 +10,7 @@ public abstract partial class BattleAIBaseLuaExecuter
 
     [Published]
     static int UnitNumSkills(ILuaUnit unit, SkillType skillType) => unit.GetSkillHolder().NumSkills(skillType);
-    [Published] static int UnitGetSkillUsed(BattleUnit unit) => unit.NumSkillUsed;
+    [Published] static int UnitGetSkillUsed(BattleUnit unit) => unit.Performance.NumSkillUsed;
     [Published] static string UnitGetSkillName(BattleSkill? skill) => skill?.Mst.SkillName ?? NoName;
     [Published] static int UnitGetSkillID(BattleSkill skill) => skill.Mst.SkillId;
     [Published] static int UnitGetSkillLevel(BattleSkill skill) => skill.SkillLv;

@@ -26,8 +26,8 @@ public abstract partial class BattleUnit
         dst.loc = [position.x, position.y, position.z, Direction == DirectionType.Right ? 1 : 0];
         dst.upar =
         [
-            flags, killCount, ActionCount, BuffEffects.Targetability, NumSkillUsed, shadowType, driftDir, driftValue,
-            (int)showFlag, (int)showShadowFlag,
+            flags, killCount, Performance.ActionCount, BuffEffects.Targetability, Performance.NumSkillUsed, shadowType,
+            driftDir, driftValue, (int)showFlag, (int)showShadowFlag,
         ];
         dst.exi = [.. ExiledUIDs];
         dst.bwk = [.. BulletWorks.OfWave.Select(BulletWorkSave.Save)];
@@ -51,7 +51,8 @@ public abstract partial class BattleUnit
         Death.Restore(src.Has(SaveFlg.IsDead));
         Initializing = false;
         var upar = src.upar;
-        (killCount, ActionCount, BuffEffects.Targetability, NumSkillUsed) = (upar[1], upar[2], upar[3], upar[4]);
+        (killCount, Performance.ActionCount) = (upar[1], upar[2]);
+        (BuffEffects.Targetability, Performance.NumSkillUsed) = (upar[3], upar[4]);
         (shadowType, driftDir, driftValue) = (upar[5], upar[6], upar[7]);
         (showFlag, showShadowFlag) = ((ShowFlag)upar[8], (ShowFlag)upar[9]);
         Refill(ExiledUIDs, src.exi);
