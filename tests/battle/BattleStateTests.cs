@@ -105,7 +105,7 @@ public sealed class BattleStateTests : BattleTest
     [Fact]
     public void AUnitThatStaysBusyDelaysTheEndBy720Steps()
     {
-        Allies[1].ScriptMove(0, 0, duration: 100_000);
+        Allies[1].Movement.ScriptMove(0, 0, duration: 100_000);
         Rig.Step();
         Battle.ForceWin(questClear: false);
         Rig.Step(700);

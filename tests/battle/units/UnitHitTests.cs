@@ -109,7 +109,7 @@ public sealed class UnitHitTests : UnitTest
         Fell(Hero, Foe);
         StepsTo(Hero, UnitState.Resurrect);
         Rig.Step(5);
-        Hero.ScriptMove(6000, 0, -1);
+        Hero.Movement.ScriptMove(6000, 0, -1);
         Rig.Step(2);
         Assert.Equal((UnitState.Move, true, true), (Hero.nowState, Hero.Owner.Active, Hero.CanHitBullet(2, false)));
         Assert.True(Hero.Rindle.Rindle.Opacity > 0);
@@ -146,7 +146,7 @@ public sealed class UnitHitTests : UnitTest
         Foe.ProcLogDamage(Blow(1) with { KnockBack = new(0, 15000, 0) }, Hero, false);
         Rig.Until(() => Foe.IsFly);
         Foe.EnterPause();
-        Foe.ScriptMove(9000, 0, -1);
+        Foe.Movement.ScriptMove(9000, 0, -1);
         StepsTo(Foe, UnitState.Idle);
         Rig.Until(() => !Foe.IsFly, 2);
     }

@@ -30,7 +30,7 @@ public sealed class UnitMoveTests : UnitTest
         Place(Hero, x, z);
         Approach(AccessType.Move);
         StepsTo(Hero, UnitState.Access);
-        Assert.Equal(mode, Hero.accessMode);
+        Assert.Equal(mode, Hero.Movement.accessMode);
         Rig.Until(() => Hero.nextState == UnitState.Main);
         Assert.InRange(Gap, 1990, 4000);
         Assert.InRange(Hero.GetPosition().z, -650, 650);
@@ -78,8 +78,8 @@ public sealed class UnitMoveTests : UnitTest
     [InlineData(0, 0)]
     public void AScriptsMoveTakesItsTime(int duration, int steps)
     {
-        Hero.SetMoveCurve(null);
-        Hero.ScriptMove(6000, 0, duration);
+        Hero.Movement.SetMoveCurve(null);
+        Hero.Movement.ScriptMove(6000, 0, duration);
         var taken = -1;
         Rig.Until(() => ++taken >= 0 && Hero.GetPosition().x >= 5950);
         Assert.InRange(taken, steps - 2, steps + 3);
@@ -88,7 +88,7 @@ public sealed class UnitMoveTests : UnitTest
     [Fact]
     public void AMoveBeyondTheStageEndsAtItsEdge()
     {
-        Hero.ScriptMove(25000, 0, -1);
+        Hero.Movement.ScriptMove(25000, 0, -1);
         Course(Hero);
         Assert.Equal(BattleConstants.LimitMaxX, Hero.GetPosition().x);
     }
@@ -122,7 +122,7 @@ public sealed class UnitMoveTests : UnitTest
     public void AWalkLeadsRoundWhoeverStandsInItsWay()
     {
         Place(Friend, 9000, 0);
-        Friend.ScriptMove(-1000, 0, -1);
+        Friend.Movement.ScriptMove(-1000, 0, -1);
         var nearest = float.MaxValue;
         Course(Friend, () => nearest = MathF.Min(nearest, (Friend.GetPosition() - Hero.GetPosition()).magnitude));
         Assert.InRange(nearest, 400, 1600);

@@ -159,7 +159,7 @@ public sealed class UnitStateTests : UnitTest
     [Fact]
     public void WhatFollowsAMagicThatWasCalledOffIsShown()
     {
-        Friend.ScriptMove(-6000, 0, -1);
+        Friend.Movement.ScriptMove(-6000, 0, -1);
         StepsTo(Friend, UnitState.Move);
         Friend.ReservedMagic.ProcLog(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
         Friend.CancelAction(UnitState.Idle);
@@ -264,7 +264,7 @@ public sealed class UnitStateTests : UnitTest
     [Fact]
     public void TwoTimeStopsHoldAUnitUntilBothAreOver()
     {
-        Foe.ScriptMove(-6000, 0, -1);
+        Foe.Movement.ScriptMove(-6000, 0, -1);
         Rig.Step(5);
         Foe.Holds.SetBlock(2, true);
         Foe.Holds.SetBlock(4, true);

@@ -78,8 +78,8 @@ public sealed class UnitTimelineTests : UnitTest
     public void AWalkGetsGoingAsItsCurveSays()
     {
         // Nobody has built the curve beforehand.
-        Hero.SetMoveCurve(new TLFloatCurve { keys = Line(0, 1, 60) });
-        Hero.ScriptMove(Hero.GetPosition().x + 9000, Hero.GetPosition().z, -1);
+        Hero.Movement.SetMoveCurve(new TLFloatCurve { keys = Line(0, 1, 60) });
+        Hero.Movement.ScriptMove(Hero.GetPosition().x + 9000, Hero.GetPosition().z, -1);
         var start = Hero.GetPosition().x;
         Rig.Step(10);
         var early = Hero.GetPosition().x - start;
@@ -160,7 +160,7 @@ public sealed class UnitTimelineTests : UnitTest
             null);
         Rig.Step(5);
 
-        main.ScriptMove(-6000, 0, -1);
+        main.Movement.ScriptMove(-6000, 0, -1);
         Course(main);
         var gap = sub.GetMuzzlePosition(BulletMuzzleAim.OwnerBottom) - main.GetMuzzlePosition(BulletMuzzleAim.OwnerTop);
         Assert.InRange(gap.Length(), 0, 0.05f);

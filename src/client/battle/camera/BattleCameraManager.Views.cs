@@ -115,7 +115,7 @@ public sealed partial class BattleCameraManager
         ResetCamera();
     }
 
-    public void SetAccessStateCamera(ICameraUnit unit, BattleUnit.AccessMode access, IntVector start, IntVector goal)
+    public void SetAccessStateCamera(ICameraUnit unit, AccessMode access, IntVector start, IntVector goal)
     {
         if (IsEnemySkillCamera || inLastAttack) return;
         resetSettingName = null;

@@ -76,7 +76,7 @@ public sealed partial class VirtualCamera
     }
 
     /// <returns>False for a way of moving that has no camera of its own.</returns>
-    public bool SetAccessParam(ICameraUnit unit, BattleUnit.AccessMode access, IntVector start, IntVector goal)
+    public bool SetAccessParam(ICameraUnit unit, AccessMode access, IntVector start, IntVector goal)
     {
         TraceOpponentUnit = Present(unit.GetCameraTarget());
         var side = TraceOpponentUnit is { } opponent
@@ -88,9 +88,9 @@ public sealed partial class VirtualCamera
         var isAcross = Math.Abs(way.z) < Math.Abs(way.x);
         var label = access switch
         {
-            BattleUnit.AccessMode.LineMatch or BattleUnit.AccessMode.LineMatchForMove => "accessLineMatch",
-            BattleUnit.AccessMode.Leave => isAcross ? "accessLeaveX" : "accessLeaveZ",
-            BattleUnit.AccessMode.Approach => isAcross ? "accessApproachX" : "accessApproachZ",
+            AccessMode.LineMatch or AccessMode.LineMatchForMove => "accessLineMatch",
+            AccessMode.Leave => isAcross ? "accessLeaveX" : "accessLeaveZ",
+            AccessMode.Approach => isAcross ? "accessApproachX" : "accessApproachZ",
             _ => null,
         };
         if (label is null) SetTrace(unit, TraceType.Fixed, default);

@@ -86,7 +86,7 @@ public sealed partial class BattleManager
     void ChangeOperationUnitCamera(BattleUnit unit, bool zoomMode)
     {
         if (unit.TargetUnit != null) unit.TargetUnit.CheckDrawCombo();
-        if (unit.IsUnitState(BattleUnit.UnitState.Access)) unit.SetAccessCamera();
+        if (unit.IsUnitState(BattleUnit.UnitState.Access)) unit.Movement.SetAccessCamera();
         else CameraMng.ChangeOperationUnit(unit, unit.ActiveSkill.puid, zoomMode);
     }
 

@@ -43,7 +43,7 @@ public sealed class LogEffects(BattleManager battle)
                 unit.ReservedMagic.ProcLog(related, magic, log.SkillPuid, log.ActionRandSeed);
                 break;
             case BtlLogType.ChangeUnitState: unit.ReserveNextState((BattleUnit.UnitState)log.Value); break;
-            case BtlLogType.Move: unit.ProcLogMove(log, related); break;
+            case BtlLogType.Move: unit.Movement.ProcLogMove(log, related); break;
             case BtlLogType.Summon when unit.Party is PlayerParty { SummonSkill: { } summon }:
                 ReserveMovie(summon, log, unit, null, 0);
                 break;

@@ -106,7 +106,7 @@ public sealed class Specials(BattleManager battle)
         battle.Hud.StopCutIn();
         battle.CameraMng.ClearHold();
         if (User == null) return;
-        User.AccessWarp();
+        User.Movement.AccessWarp();
         User.Performance.DoSkillMain();
     }
 }

@@ -51,7 +51,7 @@ public abstract partial class BaseBattleParty
         if (unit.manager.IsArena && !unit.IsPlayers) unit.Rindle.TintAsRival();
         if (unit.MainUnit != null)
         {
-            unit.moveCurveID = unit.MainUnit.moveCurveID;
+            unit.Movement.moveCurveID = unit.MainUnit.Movement.moveCurveID;
             unit.ApplyShow();
         }
         unit.Mind.Prepare();
@@ -59,6 +59,6 @@ public abstract partial class BaseBattleParty
 
     protected void SetMoveCurves(Func<int, TLFloatCurve?> find) => ForAll(unit =>
     {
-        if (unit.moveCurveID != 0) unit.SetMoveCurve(find(unit.moveCurveID));
+        if (unit.Movement.moveCurveID != 0) unit.Movement.SetMoveCurve(find(unit.Movement.moveCurveID));
     });
 }

@@ -252,8 +252,8 @@ public abstract partial class BaseBattleParty
         var crowd = 0;
         foreach (var unit in UnitList)
         {
-            var offset = unit.TargetOffset.x * Math.Sign(side);
-            if (unit.GetIndex() != owner.GetIndex() && unit.TargetUnit == owner.TargetUnit && unit.IsTargeting
+            var offset = unit.Movement.TargetOffset.x * Math.Sign(side);
+            if (unit.GetIndex() != owner.GetIndex() && unit.TargetUnit == owner.TargetUnit && unit.Movement.IsTargeting
                 && offset > 0 && offset <= BattleConstants.DetourDistance
                 && unit.nowState is >= BattleUnit.UnitState.Access and <= BattleUnit.UnitState.Main)
                 crowd++;

@@ -73,7 +73,7 @@ public sealed partial class EnemyParty
         var looks = MasterUtil.GetMonsterDictMst(monster.MonsterDictID);
         var unit = CommonCreateUnit<EnemyUnit>(looks.CHARACTER_ID, out var player);
         unit.IsMember = true;
-        (unit.diePattern, unit.moveCurveID) = (info.DeadPattern, row.MOVE_CURVE_TYPE);
+        (unit.diePattern, unit.Movement.moveCurveID) = (info.DeadPattern, row.MOVE_CURVE_TYPE);
         unit.SetEnemyParam((EnemyType)info.EnemyType, info.CameraZoomRate, info.ForbiddenHpDisp == 1);
         if (info.DispAura == 1) SetAuraParam(unit, GetAuraText(looks.CHARACTER_ID), false, true);
 

@@ -136,7 +136,7 @@ public sealed partial class PlayerParty
         (status.Index, status.logUnit.idx) = (UnitList.Count, info.UnitIndex);
         if (status.UnitDressID != 0)
         {
-            unit.moveCurveID = MasterUtil.GetUnitDressMst(status.UnitDressID).MOVE_CURVE_TYPE;
+            unit.Movement.moveCurveID = MasterUtil.GetUnitDressMst(status.UnitDressID).MOVE_CURVE_TYPE;
             status.WinTimelineID = BattleLoading.LoadWinTimeline(status.UnitDressID);
         }
         unit.Init(manager, this);

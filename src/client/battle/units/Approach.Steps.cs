@@ -1,8 +1,9 @@
 using Tessary.Common.Rindle;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Unit;
 
-public abstract partial class BattleUnit
+public sealed partial class Movement
 {
     // One step of each kind of approach.
     sealed partial class Approach
@@ -82,7 +83,7 @@ public abstract partial class BattleUnit
         bool ProcLineMatch2(int depth)
         {
             if (Math.Abs(depth) < LineTolerance) return true;
-            unit.walk.Along(new IntVector(0, 0, depth));
+            Movement.walk.Along(new IntVector(0, 0, depth));
             return false;
         }
 
@@ -95,7 +96,7 @@ public abstract partial class BattleUnit
                 unit.mover.moveVec = IntVector.zero;
                 return true;
             }
-            var arrives = unit.walk.Along(rest);
+            var arrives = Movement.walk.Along(rest);
             var next = unit.position + unit.mover.moveVec * Fps;
             return arrives || !IsOnStage(next.x, next.z);
         }

@@ -1,6 +1,33 @@
+using static Tessary.Battle.Unit.BattleUnit;
+
 namespace Tessary.Battle.Unit;
 
-public abstract partial class BattleUnit
+public enum AccessMode
+{
+    Stay,
+
+    /// <summary>Along the battle line towards the target.</summary>
+    Approach,
+
+    /// <summary>Along the battle line away from it.</summary>
+    Leave,
+
+    /// <summary>To the target's depth.</summary>
+    LineMatch,
+
+    /// <summary>To the target's depth, for as long as the distance is right.</summary>
+    LineMatchForMove,
+
+    /// <summary>Out of a circle around the target.</summary>
+    Rounder,
+    BackStep,
+    SideStep,
+
+    /// <summary>Straight into a circle around the target.</summary>
+    Approach2,
+}
+
+public sealed partial class Movement
 {
     /// <summary>
     /// A unit's way to where its skill reaches the target. Each skill begins a new one, and so does each walk.
@@ -40,6 +67,8 @@ public abstract partial class BattleUnit
 
         /// <summary>The side of the target chosen instead of the nearer one; 0 for none.</summary>
         int backSide;
+
+        Movement Movement => unit.Movement;
 
         public bool IsHopping => Mode is AccessMode.BackStep or AccessMode.SideStep;
 

@@ -41,7 +41,7 @@ public abstract partial class BattleUnit
     public bool succeededChain;
     int lastActionID;
 
-    SkillMst ActiveMst => ActiveSkill.skill!.Mst;
+    internal SkillMst ActiveMst => ActiveSkill.skill!.Mst;
 
     public void LogApplyActionDecision(BattleUnit? target, BattleSkill skill, int puid, int randSeed, bool ignoreCost)
     {
@@ -143,7 +143,7 @@ public abstract partial class BattleUnit
         {
             case UnitState.Access:
                 Performance.End(keepSkill: false);
-                walk.End(next);
+                Movement.End(next);
                 ReplayedWalk.Stop();
                 break;
             case UnitState.Move or UnitState.Standby:
@@ -151,7 +151,7 @@ public abstract partial class BattleUnit
                 ReservedMagic.Drop();
                 ResetActiveSkill(true);
                 Aim.CorrectSkillTarget();
-                if (nowState == UnitState.Move) walk.End(next);
+                if (nowState == UnitState.Move) Movement.End(next);
                 else ReserveNextState(next);
                 MoveClear();
                 ReplayedWalk.Stop();

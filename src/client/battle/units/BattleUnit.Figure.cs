@@ -76,6 +76,13 @@ public abstract partial class BattleUnit
         }
     }
 
+    public void PlayMoveMotion() => Rindle.PlayAnime(AnimationType.MOVE_LEFT, true);
+
+    internal void CheckMoveMotion()
+    {
+        if (!Rindle.IsActiveAnime(AnimationType.MOVE_LEFT)) PlayMoveMotion();
+    }
+
     bool HasIdleMotion => Rindle.Rindle.IsExistAnime(RindlePlayer.IdleMotionName);
 
     /// <summary>A unit that can't act keeps the pose it was caught in.</summary>

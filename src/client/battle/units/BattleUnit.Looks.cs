@@ -74,7 +74,7 @@ public abstract partial class BattleUnit
         if (unit != null) TurnTowards(unit.position.x - position.x);
     }
 
-    bool TurnTowards(int diffX)
+    internal bool TurnTowards(int diffX)
     {
         var before = Direction;
         if (diffX != 0) ChangeDirection(BattleUtils.ConvertToDirection(diffX), true);

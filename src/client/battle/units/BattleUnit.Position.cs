@@ -26,6 +26,8 @@ public abstract partial class BattleUnit
 
     public IntVector GetPosition() => position;
     public IntVector GetGroundPosition() => position with { y = 0 };
+    internal IntVector WayToTarget => TargetUnit!.GetGroundPosition() - GetGroundPosition();
+    internal int TargetRadius => (int)MathF.Round(TargetUnit!.Rindle.GetRadius() * IntVector.Coefficient);
     public Vector3 GetTransPosition() => this != null ? Trans.Position : position.ToVector3();
 
     public void SetPosition(float x, float y, float z) => SetPosition(new IntVector(x, y, z));
@@ -54,10 +56,10 @@ public abstract partial class BattleUnit
         IsFly = position.y > 0;
     }
 
-    static int ClampX(int x) => Math.Clamp(x, BattleConstants.LimitMinX, BattleConstants.LimitMaxX);
-    static int ClampZ(int z) => Math.Clamp(z, BattleConstants.LimitMinZ, BattleConstants.LimitMaxZ);
-    static bool IsOnStageX(int x) => ClampX(x) == x;
-    static bool IsOnStage(int x, int z) => IsOnStageX(x) && ClampZ(z) == z;
+    internal static int ClampX(int x) => Math.Clamp(x, BattleConstants.LimitMinX, BattleConstants.LimitMaxX);
+    internal static int ClampZ(int z) => Math.Clamp(z, BattleConstants.LimitMinZ, BattleConstants.LimitMaxZ);
+    internal static bool IsOnStageX(int x) => ClampX(x) == x;
+    internal static bool IsOnStage(int x, int z) => IsOnStageX(x) && ClampZ(z) == z;
 
     public void PlaceOnStage(IntVector place)
     {
@@ -124,7 +126,7 @@ public abstract partial class BattleUnit
     {
         ReplayedWalk.EndWalking();
         mover.MoveClear();
-        approach.IsWarp = false;
+        Movement.EndWarp();
     }
 
     public void CancelToMove()
@@ -139,7 +141,7 @@ public abstract partial class BattleUnit
         ReplayedWalk.Step();
     }
 
-    void ApplyMoveVector()
+    internal void ApplyMoveVector()
     {
         if (nowState is UnitState.Appear or UnitState.Disappear or UnitState.Constraint) return;
         if (mover.ApplyMoveVector(ref position)) ApplyPosition();

@@ -29,7 +29,7 @@ public abstract partial class BattleUnit
             ReservedMagic.Drop();
             if (ActiveSkill.IsMagic) ResetActiveSkill(true);
         }
-        if (IsOperationUnit) ReleaseCamera();
+        if (IsOperationUnit) Movement.ReleaseCamera();
     }
 
     public void LogApplyCancelCast(int puid)
@@ -64,7 +64,7 @@ public abstract partial class BattleUnit
         ResetActiveSkill(true);
     }
 
-    bool CounterActionStart()
+    internal bool CounterActionStart()
     {
         if (!Counter.Take(out var skill, out var target)) return false;
         ActiveSkill.Set(skill, manager.TimeLineMng.GetNewPUID(), (int)manager.LogMng.MakeRand());

@@ -24,7 +24,7 @@ public abstract partial class BattleUnit
     bool IsWalking => nowState is UnitState.Access or UnitState.Move;
 
     /// <summary>A recorded walk has it all.</summary>
-    bool GivesWay => !IsOperationUnit && subUnitId == 0 && !IsFly && !approach.IsHopping
+    bool GivesWay => !IsOperationUnit && subUnitId == 0 && !IsFly && !Movement.IsHopping
         && (IsWalking && !manager.IsPlayback || nowState == UnitState.Idle && !mover.IsCurveActive
             || nowState is UnitState.Standby or UnitState.Main or UnitState.Damage or UnitState.Sandbag);
 

@@ -65,8 +65,8 @@ public abstract partial class BattleUnit
         Bind(UnitState.Appear, UnitStateAppear);
         Bind(UnitState.Disappear, UnitStateDisappear);
         Bind(UnitState.Idle, UnitStateIdle);
-        Bind(UnitState.Access, UnitStateAccess);
-        Bind(UnitState.Move, UnitStateMove);
+        Bind(UnitState.Access, Movement.Access);
+        Bind(UnitState.Move, Movement.Move);
         Bind(UnitState.Standby, Performance.Standby);
         Bind(UnitState.Main, Performance.Main);
         Bind(UnitState.Damage, Recoil.Damage);
@@ -78,7 +78,7 @@ public abstract partial class BattleUnit
         Bind(UnitState.Constraint, Holds.Constraint);
         Bind(UnitState.Continue, Death.Continue);
         Bind(UnitState.WinPause, UnitStateWinPause);
-        Bind(UnitState.Operation, UnitStateOperation);
+        Bind(UnitState.Operation, Movement.Operation);
         Bind(UnitState.MainWithMovie, Performance.MainWithMovie);
 
         void Bind(UnitState name, State handler) => handlers[(int)name] = handler;

@@ -76,6 +76,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public UnitBreak Break => field ??= new(this);
     public Death Death => field ??= CreateDeath();
     public Holds Holds => field ??= new(this);
+    public Movement Movement => field ??= new(this);
     public ReplayedWalk ReplayedWalk => field ??= new(this);
     public BuffEffects BuffEffects => field ??= new(this);
     public SkillCosts Costs => field ??= new(this);
@@ -112,9 +113,6 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Trans = Transform;
         Hud = manager.Hud.CreateUnitHud(this);
         mover = new UnitMover(this);
-        approach = new(this);
-        order = new(this);
-        walk = new(this);
         BindStates();
     }
 

@@ -1,12 +1,16 @@
 using Tessary.Battle.Log;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Unit;
 
-public abstract partial class BattleUnit
+public sealed partial class Movement
 {
     /// <summary>Where a script sends the unit: to a place, through several, by an offset, or to its target.</summary>
     sealed class MoveOrder(BattleUnit unit)
     {
+        /// <summary>100 % in the battle's ratios.</summary>
+        const float RatioBase = 10000;
+
         /// <summary>Somewhere nearer isn't worth a move.</summary>
         const int Shortest = 100;
 
@@ -22,6 +26,8 @@ public abstract partial class BattleUnit
         /// <summary>To be kept from the target.</summary>
         int distance;
 
+        Movement Movement => unit.Movement;
+
         public void Read(in BattleLog log)
         {
             const int PathSpeedSlot = 1, PathCountSlot = 2, PathPointsSlot = 3;
@@ -32,7 +38,7 @@ public abstract partial class BattleUnit
                     var points = log.intv.AsSpan(Math.Min(PathPointsSlot, log.intv!.Length));
                     (path ??= new UnitPath())
                         .InitMovePath(points[..Math.Clamp(log.GetInt(PathCountSlot), 0, points.Length)]);
-                    speed = unit.BuffEffects.Speed * log.GetInt(PathSpeedSlot) / Whole;
+                    speed = unit.BuffEffects.Speed * log.GetInt(PathSpeedSlot) / RatioBase;
                     break;
                 case MoveType.Free:
                     goal = new IntVector(log.MoveX, 0, log.MoveZ);
@@ -69,12 +75,12 @@ public abstract partial class BattleUnit
             }
             if (type == MoveType.Type)
             {
-                unit.approach.Offset = IntVector.zero;
+                Movement.approach.Offset = IntVector.zero;
                 return;
             }
             // A goal beyond the stage would never be reached.
             var place = type == MoveType.Free ? unit.position + goal : goal;
-            unit.approach.Offset = new IntVector(ClampX(place.x), 0, ClampZ(place.z));
+            Movement.approach.Offset = new IntVector(ClampX(place.x), 0, ClampZ(place.z));
             unit.PlayMoveMotion();
         }
 
@@ -82,13 +88,13 @@ public abstract partial class BattleUnit
         public bool Step() => type switch
         {
             MoveType.Type => unit.TargetUnit == null || !unit.TargetUnit.Stands || StepToTarget(),
-            MoveType.Free => unit.walk.Along(Rest),
+            MoveType.Free => Movement.walk.Along(Rest),
             MoveType.Script => speed <= 0 || StepToPlace(),
             MoveType.Path => speed <= 0 || StepAlongPath(),
             _ => true,
         };
 
-        IntVector Rest => unit.TargetOffset - unit.GetGroundPosition();
+        IntVector Rest => Movement.TargetOffset - unit.GetGroundPosition();
 
         bool StepToTarget()
         {
@@ -98,9 +104,9 @@ public abstract partial class BattleUnit
             {
                 case AccessType.Alignment or AccessType.Move or AccessType.Move2:
                     ChooseSide(way);
-                    return unit.approach.ProcStraightMove(unit.TargetUnit!.position + unit.TargetOffset);
+                    return Movement.approach.ProcStraightMove(unit.TargetUnit!.position + Movement.TargetOffset);
                 case AccessType.LineMatch:
-                    return Math.Abs(way.z) < Approach.LineTolerance || unit.walk.Along(new IntVector(0, 0, way.z));
+                    return Math.Abs(way.z) < Approach.LineTolerance || Movement.walk.Along(new IntVector(0, 0, way.z));
                 default:
                     return true;
             }
@@ -109,7 +115,7 @@ public abstract partial class BattleUnit
         /// <summary>Chooses a side of the target once, and changes it only where the stage ends.</summary>
         void ChooseSide(IntVector way)
         {
-            var (approach, targetX) = (unit.approach, unit.TargetUnit!.position.x);
+            var (approach, targetX) = (Movement.approach, unit.TargetUnit!.position.x);
             if (!approach.IsTargeting)
             {
                 var reach = unit.TargetRadius + distance;
@@ -126,15 +132,15 @@ public abstract partial class BattleUnit
         bool StepToPlace()
         {
             var rest = Rest;
-            var velocity = rest.normalized * (speed * unit.walk.SpeedShare);
-            unit.walk.Stride(velocity, wholeWay: false);
+            var velocity = rest.normalized * (speed * Movement.walk.SpeedShare);
+            Movement.walk.Stride(velocity, wholeWay: false);
             return Walk.IsArrival(rest, velocity * Fps);
         }
 
         bool StepAlongPath()
         {
-            var done = path!.Advance(speed * unit.walk.SpeedShare * Fps, out var place);
-            unit.walk.Stride(new IntVector(place.X, 0, place.Y) - unit.position, wholeWay: true);
+            var done = path!.Advance(speed * Movement.walk.SpeedShare * Fps, out var place);
+            Movement.walk.Stride(new IntVector(place.X, 0, place.Y) - unit.position, wholeWay: true);
             return done;
         }
     }

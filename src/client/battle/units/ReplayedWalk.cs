@@ -22,7 +22,7 @@ public sealed class ReplayedWalk(BattleUnit unit)
 
     public void ApplyProcStartMove(PositionDir posDir, IntVector vec, UnitState state, int option)
     {
-        unit.ForgetApproach();
+        unit.Movement.ForgetApproach();
         unit.ReserveNextState(state);
         unit.PlayMoveMotion();
         phase = Phase.Walking;
@@ -44,7 +44,7 @@ public sealed class ReplayedWalk(BattleUnit unit)
     {
         unit.Rindle.PlayAnime(AnimationType.IDEL_LEFT, true);
         unit.RequestState(UnitState.Access);
-        unit.HopFrom(posDir.ToIntVector(), targOfs);
+        unit.Movement.HopFrom(posDir.ToIntVector(), targOfs);
     }
 
     public void ApplyProcEndMove(PositionDir posDir, UnitState next)

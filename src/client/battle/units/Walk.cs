@@ -1,8 +1,9 @@
 using Ovrane.Timeline;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Unit;
 
-public abstract partial class BattleUnit
+public sealed partial class Movement
 {
     /// <summary>The strides that every walk is made of: their speed, their dust, and their records.</summary>
     sealed class Walk(BattleUnit unit)
@@ -16,6 +17,8 @@ public abstract partial class BattleUnit
         /// <summary>The share of its speed over the seconds of a walk.</summary>
         public TLFloatCurve? SpeedCurve { get; set; }
 
+        Movement Movement => unit.Movement;
+
         public float SpeedShare => SpeedCurve?.Evaluate(steps * Fps, 1f) ?? 1;
 
         public void Begin()
@@ -23,9 +26,9 @@ public abstract partial class BattleUnit
             steps = 0;
             isFirst = true;
             recorder.Begin();
-            if (unit.manager.IsRecording && unit.IsNextUnitState(UnitState.Access) && unit.approach.IsHopping)
-                unit.manager.LogMng.CreateStepMoveLog(unit, unit.PosDir(unit.position), unit.PosDir(unit.TargetOffset),
-                    Approach.StepFrames, unit.succeededChain ? 1 : 0);
+            if (unit.manager.IsRecording && unit.IsNextUnitState(UnitState.Access) && Movement.approach.IsHopping)
+                unit.manager.LogMng.CreateStepMoveLog(unit, unit.PosDir(unit.position),
+                    unit.PosDir(Movement.TargetOffset), Approach.StepFrames, unit.succeededChain ? 1 : 0);
         }
 
         /// <summary>Takes this step's stride at once, and stands.</summary>
@@ -41,7 +44,7 @@ public abstract partial class BattleUnit
         /// <summary>One stride along the rest of its way; true when that ends it.</summary>
         public bool Along(IntVector rest)
         {
-            StrideTowards(unit.approach.IsWarp ? rest : rest.normalized);
+            StrideTowards(Movement.approach.IsWarp ? rest : rest.normalized);
             return IsArrival(rest, (unit.mover.moveVec with { y = 0 }) * Fps);
         }
 
@@ -52,7 +55,7 @@ public abstract partial class BattleUnit
         public bool StrideTowards(IntVector heading)
         {
             steps++;
-            var isWarp = unit.approach.IsWarp;
+            var isWarp = Movement.approach.IsWarp;
             return SetVelocity(isWarp ? heading : heading * (unit.BuffEffects.Speed * SpeedShare), isWarp);
         }
 

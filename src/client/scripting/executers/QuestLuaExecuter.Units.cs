@@ -84,7 +84,8 @@ public sealed partial class QuestLuaExecuter
     }
 
     [Published] static void UnitDirection(BattleUnit unit, DirectionType dir) => unit.ChangeDirection(dir, true);
-    [Published] static void UnitMove(BattleUnit unit, int x, int z, int duration) => unit.ScriptMove(x, z, duration);
+    [Published]
+    static void UnitMove(BattleUnit unit, int x, int z, int duration) => unit.Movement.ScriptMove(x, z, duration);
 
     /// <summary>The unit does it to itself.</summary>
     [Published(Arguments = "unit, processID, value, …")]
