@@ -50,7 +50,7 @@ sealed class GreatMoments
             else if (unit.IsAlive()) unit.AddHp(short.MaxValue);
         if (isDeciding || frame < Appearance || battle.OperationUnit is not { Exists: true } leader) return;
         leader.AddEther(int.MaxValue / 2, 0);
-        if (battle.Allows(HudTouches.Skills) && !battle.Specials.AreBusy) leader.TouchSpecial();
+        if (battle.Allows(HudTouches.Skills) && !battle.Specials.AreBusy) leader.Commands.TouchSpecial();
     }
 
     /// <summary>Who isn't whole in the free field, and whose face is hidden.</summary>

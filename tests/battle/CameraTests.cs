@@ -83,7 +83,7 @@ public sealed class CameraTests : BattleTest
         caster.SetPosition(9, 0, 0);
         Rig.Step(120);
         caster.AddEther(int.MaxValue / 2, 0);
-        Assert.True(caster.TouchSpecial());
+        Assert.True(caster.Commands.TouchSpecial());
         Rig.Until(() => Battle.Specials.IsPlaying && Cameras.lastCameraMode == Mode.Timeline, 10);
         Rig.Step(20);
         Assert.True(Sees(caster.GetTransPosition() + Vector3.UnitY));

@@ -28,7 +28,7 @@ public sealed class FallTests : BattleTest
         Begin(new QuietHud(), [GreatClock]);
         var (ren, hina) = (Allies[0], Allies[1]);
         hina.AddEther(int.MaxValue / 2, 0);
-        hina.TouchSpecial();
+        hina.Commands.TouchSpecial();
         ren.ProcLogDead(null, 0, 0);
         Rig.Until(() => Battle.Specials.IsPlaying);
         Rig.Until(() => !Battle.Specials.IsPlaying);

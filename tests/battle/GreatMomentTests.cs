@@ -43,7 +43,7 @@ public sealed class GreatMomentTests : BattleTest
         Enemies[1].SetPosition(5, 0, 3);
         Enemies[2].SetPosition(-2, 0, 1);
         Allies[0].AddEther(int.MaxValue / 2, 0);
-        Assert.True(Allies[0].TouchSpecial());
+        Assert.True(Allies[0].Commands.TouchSpecial());
         var hits = 0;
         Battle.Processing += log => hits += log.Type == Tessary.Battle.Log.BtlLogType.Damage ? 1 : 0;
         Rig.Until(() => hits >= Enemies.Count);

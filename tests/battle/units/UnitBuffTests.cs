@@ -57,10 +57,10 @@ public sealed class UnitBuffTests : UnitTest
     {
         Hero.Status.SkillList[0].RecoveryFull();
         var buff = Give(Hero, BuffFlag.Uncontrol, 0);
-        Hero.CanActionBySkillType(SkillType.SkillTypeNorm, out _, out _, out var byProcess, out _);
-        Assert.Equal((true, false, true), (byProcess, Hero.TouchSkillBtn(0), Hero.CanUseMagic()));
+        Hero.Commands.CanActionBySkillType(SkillType.SkillTypeNorm, out _, out _, out var byProcess, out _);
+        Assert.Equal((true, false, true), (byProcess, Hero.Commands.TouchSkillBtn(0), Hero.CanUseMagic()));
         Take(Hero, buff);
-        Assert.True(Hero.TouchSkillBtn(0));
+        Assert.True(Hero.Commands.TouchSkillBtn(0));
     }
 
     [Fact]

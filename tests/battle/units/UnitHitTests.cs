@@ -64,7 +64,7 @@ public sealed class UnitHitTests : UnitTest
         Hero.ProcLogDamage(Blow(1) with { VitDamage = 9999 }, Foe, false);
         StepsTo(Hero, UnitState.Sandbag);
         var remain = Hero.Status.BreakRemain;
-        Assert.False(Hero.TouchAttackBtn());
+        Assert.False(Hero.Commands.TouchAttackBtn());
         Assert.Equal(remain - 20, Hero.Status.BreakRemain);
         Assert.InRange(StepsTo(Hero, UnitState.Idle, 30), remain - 22, remain - 17);
         Assert.True(Hero.Status.IsMax(StatusType.Vit));

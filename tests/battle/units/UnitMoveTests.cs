@@ -66,7 +66,7 @@ public sealed class UnitMoveTests : UnitTest
     [Fact]
     public void AnApproachEndsWhenItsTargetDies()
     {
-        Hero.TouchAttackBtn();
+        Hero.Commands.TouchAttackBtn();
         StepsTo(Hero, UnitState.Access);
         Kill(Foe, Friend);
         Assert.Equal([UnitState.Access, UnitState.Idle], Course(Hero));

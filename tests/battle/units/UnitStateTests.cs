@@ -28,7 +28,7 @@ public sealed class UnitStateTests : UnitTest
     public void ATapIsAnsweredInTheNextStepAndEndsInAHit()
     {
         var hp = Foe.Status.GetHp();
-        Assert.True(Hero.TouchAttackBtn());
+        Assert.True(Hero.Commands.TouchAttackBtn());
         Rig.Step();
         Assert.Equal(UnitState.Access, Hero.nextState);
         Assert.Equal([UnitState.Access, UnitState.Main, UnitState.Wait, UnitState.Idle], Course(Hero));
@@ -42,13 +42,13 @@ public sealed class UnitStateTests : UnitTest
         first.RecoveryFull();
         second.RecoveryFull();
         var charges = second.Sp.ValueNormalized;
-        Hero.TouchSkillBtn(0);
+        Hero.Commands.TouchSkillBtn(0);
         StepsTo(Hero, UnitState.Main);
-        Assert.False(Hero.TouchSkillBtn(1));
-        Assert.False(Hero.TouchAttackBtn());
+        Assert.False(Hero.Commands.TouchSkillBtn(1));
+        Assert.False(Hero.Commands.TouchAttackBtn());
 
         Rig.Until(() => Hero.Performance.GroundCancelReceptionTime >= 0);
-        Assert.True(Hero.TouchSkillBtn(1));
+        Assert.True(Hero.Commands.TouchSkillBtn(1));
         Rig.Until(() => Hero.nowState == UnitState.Main && Hero.GetActiveSkill() == second
             && Hero.Performance.NumSkillUsed == 2);
         Assert.Equal(1, Hero.Status.MaxChainCount);
@@ -106,7 +106,7 @@ public sealed class UnitStateTests : UnitTest
     [Fact]
     public void ATargetChosenDuringASkillIsTakenWhenItEnds()
     {
-        Hero.TouchAttackBtn();
+        Hero.Commands.TouchAttackBtn();
         StepsTo(Hero, UnitState.Main);
         Hero.Aim.SetNextTargetUnit(OtherFoe);
         Assert.Same(Foe, Hero.TargetUnit);
@@ -176,7 +176,7 @@ public sealed class UnitStateTests : UnitTest
         special.Mst = special.Mst.Clone();
         if (isCast) special.Mst.Standby = Friend.Status.MagicList[0].Mst.Standby;
         Hero.AddEther(int.MaxValue / 2, 0);
-        Assert.True(Hero.TouchSpecial());
+        Assert.True(Hero.Commands.TouchSpecial());
         StepsTo(Hero, UnitState.Main);
         var runs = new HashSet<int>();
         Rig.Until(() =>
@@ -203,7 +203,7 @@ public sealed class UnitStateTests : UnitTest
     public void ASpecialIsNotTakenBackWithAMagic()
     {
         Hero.AddEther(int.MaxValue / 2, 0);
-        Hero.TouchSpecial();
+        Hero.Commands.TouchSpecial();
         StepsTo(Hero, UnitState.Main);
         Battle.OnTouchCancelCast();
         StepsTo(Hero, UnitState.Idle, 30);

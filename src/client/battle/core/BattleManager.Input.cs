@@ -20,7 +20,7 @@ public sealed partial class BattleManager
     public void OnTouchAttack()
     {
         if (IsSelecting) Hud.SelectCurrent();
-        if ((IsFighting || IsSelecting) && OperationUnit != null) OperationUnit.TouchAttackBtn();
+        if ((IsFighting || IsSelecting) && OperationUnit != null) OperationUnit.Commands.TouchAttackBtn();
     }
 
     public void OnTouchSkill(int index) => Wishes.ForSkill(index);
@@ -34,7 +34,7 @@ public sealed partial class BattleManager
 
     public void OnStrokeStick()
     {
-        if (OperationUnit != null) OperationUnit.OnStrokeStick();
+        if (OperationUnit != null) OperationUnit.Commands.OnStrokeStick();
     }
 
     public void OnTouchMenu()
@@ -76,7 +76,7 @@ public sealed partial class BattleManager
         else if (!IsCalm && IsSoonCalm && unit != OperationUnit) Wishes.ForLeader(unit);
         else if (!Hud.IsEnable) return;
         else if (IsPlayback && Hud.IsEnabledDragMode()) Replay.SelectWatchingUnit(unit, isFirst: false);
-        else if (unit != OperationUnit) unit.TouchChangeOperation();
+        else if (unit != OperationUnit) unit.Commands.TouchChangeOperation();
     }
 
     public void OnTouchAutoBattle() => LogMng.CreateAutoBattle(!Steering.IsAutoBattle(false));

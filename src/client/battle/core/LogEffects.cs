@@ -35,7 +35,7 @@ public sealed class LogEffects(BattleManager battle)
     {
         switch (log.Type)
         {
-            case BtlLogType.TargetChange: unit.ProcLogTargetChange(related); break;
+            case BtlLogType.TargetChange: unit.Aim.ChooseTarget(related); break;
             case BtlLogType.ActionDecision when battle.SkillIds.Find(log.SkillRuid) is { } skill:
                 unit.LogApplyActionDecision(related, skill, log.SkillPuid, log.ActionRandSeed, log.IgnoreCost);
                 break;
@@ -112,7 +112,7 @@ public sealed class LogEffects(BattleManager battle)
     {
         if (battle.IsBattleJudged() || battle.SkillIds.Find(log.SkillRuid) is not { } skill) return;
         var isMain = log.Type == BtlLogType.SkillMain;
-        unit.ApplyLogSkill(skill, isMain, target, log);
+        unit.Performance.ApplyLogSkill(skill, isMain, target, log);
         if (isMain && skill.Mst.MovieResourceID != 0) ReserveMovie(skill, log, unit, target, log.SkillSkipFrame);
     }
 

@@ -62,7 +62,7 @@ public sealed class Wishes(BattleManager battle)
         if (leader is { Exists: true } next && battle.IsCalm)
         {
             leader = null;
-            next.TouchChangeOperation();
+            next.Commands.TouchChangeOperation();
         }
         if (wantsMagic && battle.IsCalm && battle.OperationUnit is { Exists: true } unit && unit.IsAlive()) OpenMagic();
     }
@@ -103,7 +103,7 @@ public sealed class Wishes(BattleManager battle)
     void OpenMagic() => battle.ReserveNextState(BattleManager.StateType.Magic, forceChange: true);
 
     bool Command(BattleUnit unit, int index) => !battle.SkillTurns.IsBlocked
-        && (index == SpecialButton ? unit.TouchSpecial() : unit.TouchSkillBtn(index));
+        && (index == SpecialButton ? unit.Commands.TouchSpecial() : unit.Commands.TouchSkillBtn(index));
 
     static bool CanPay(BattleUnit unit, BattleSkill skill) => skill.IsSpecial() ? unit.IsEtherMax() : skill.CheckCost();
 }

@@ -177,4 +177,17 @@ public abstract partial class BattleUnit
         if (!clearSkill) return;
         ActiveSkill.Clear();
     }
+
+    public void OnChangeOperationUnit(bool active)
+    {
+        IsOperationUnit = active;
+        OnChangeOperationUnitForPlayback();
+        if (active) ApplyBadStatusToPanel(false);
+    }
+
+    public void OnChangeOperationUnitForPlayback()
+    {
+        if (!Counter.IsRunning && nowState is UnitState.Access or UnitState.Move or UnitState.Standby)
+            CancelAction(UnitState.Idle);
+    }
 }

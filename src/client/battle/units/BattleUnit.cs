@@ -72,6 +72,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public CounterBlow Counter => field ??= new(this);
     public Entrance Entrance => field ??= new(this);
     public Mind Mind => field ??= new(this);
+    public UnitCommands Commands => field ??= new(this);
     public Recoil Recoil => field ??= new(this);
     public UnitBreak Break => field ??= new(this);
     public Death Death => field ??= CreateDeath();

@@ -1,4 +1,5 @@
 using Ovrane.Timeline;
+using Tessary.Battle.Log;
 using static Ovrane.StateMachineDelegator;
 using static Tessary.Battle.Unit.BattleUnit;
 
@@ -362,5 +363,17 @@ public sealed class Performance(BattleUnit unit)
         if (!keepSkill) unit.Aim.CorrectSkillTarget();
         unit.Counter.End();
         Battle.Specials.End(unit);
+    }
+
+    /// <summary>A replay starts a skill where and when the battle did.</summary>
+    public void ApplyLogSkill(BattleSkill skill, bool isMain, BattleUnit? target, in BattleLog log)
+    {
+        unit.Aim.SetTargetUnit(target);
+        Active.Set(skill, log.SkillPuid, log.ActionRandSeed);
+        Active.skipFrame = log.SkillSkipFrame;
+        Active.pauseFrame = log.SkillPauseFrame;
+        unit.nextState = !isMain ? UnitState.Standby
+            : skill.Mst.MovieResourceID != 0 ? UnitState.MainWithMovie : UnitState.Main;
+        unit.ChangeState();
     }
 }

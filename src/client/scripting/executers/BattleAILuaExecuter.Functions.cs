@@ -52,7 +52,8 @@ public sealed partial class BattleAILuaExecuter
     [Published]
     static Hindrance UnitCanAction(BattleUnit unit, SkillType type)
     {
-        unit.CanActionBySkillType(type, out var byStatus, out var byBadStatus, out var byProcess, out var byOption);
+        unit.Commands.CanActionBySkillType(type, out var byStatus, out var byBadStatus, out var byProcess,
+            out var byOption);
         return (byStatus ? Hindrance.ByStatus : 0) | (byBadStatus ? Hindrance.ByBadStatus : 0)
             | (byProcess ? Hindrance.ByProcess : 0) | (byOption ? Hindrance.ByOption : 0);
     }

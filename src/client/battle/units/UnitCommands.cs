@@ -1,21 +1,26 @@
-using Tessary.Battle.Log;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Unit;
 
-// The player's taps. One that is accepted writes a decision into the log, so that a replay acts at the same step.
-public abstract partial class BattleUnit
+/// <summary>
+/// What the player tells a unit. A tap that is accepted writes a decision into the log, so that a replay acts at the
+/// same step.
+/// </summary>
+public sealed class UnitCommands(BattleUnit unit)
 {
     /// <summary>What each tap takes off a break.</summary>
     const int EscapeFrames = 20;
 
+    BattleUnitStatus Status => unit.Status;
+
     public bool TouchAttackBtn()
     {
         if (!Status.IsAlive) return false;
-        if (nowState == UnitState.Sandbag) EscapeFromBreak();
-        var free = nowState is UnitState.Idle or UnitState.Wait or UnitState.Guard or UnitState.Operation
-            || nowState is UnitState.Access or UnitState.Move && !ActiveSkill.IsAttack;
-        if (!free || IsActionDisabled || Status.NormalAttack == null) return false;
-        Hud.FlashAttackBtn();
+        if (unit.nowState == UnitState.Sandbag) EscapeFromBreak();
+        var free = unit.nowState is UnitState.Idle or UnitState.Wait or UnitState.Guard or UnitState.Operation
+            || unit.nowState is UnitState.Access or UnitState.Move && !unit.ActiveSkill.IsAttack;
+        if (!free || unit.IsActionDisabled || Status.NormalAttack == null) return false;
+        unit.Hud.FlashAttackBtn();
         CreateTouchActionLog(Status.NormalAttack);
         return true;
     }
@@ -24,13 +29,13 @@ public abstract partial class BattleUnit
     {
         if (!Status.IsAlive || (uint)index >= Status.SkillList.Count) return false;
         var skill = Status.SkillList[index];
-        if (!skill.CheckCost() || StrugglesInBreak() || IsActionDisabled || Status.IsDisabledSkill()) return false;
-        var accepted = nowState switch
+        if (!skill.CheckCost() || StrugglesInBreak() || unit.IsActionDisabled || Status.IsDisabledSkill()) return false;
+        var accepted = unit.nowState switch
         {
             UnitState.Idle or UnitState.Wait or UnitState.Guard => true,
-            UnitState.Access or UnitState.Move => ActiveSkill.IsValid,
-            UnitState.Main => Performance.SkyCancelReceptionTime >= 0 && skill.SkyReStartFrame >= 0
-                || Performance.GroundCancelReceptionTime >= 0 && skill.GroundReStartFrame >= 0,
+            UnitState.Access or UnitState.Move => unit.ActiveSkill.IsValid,
+            UnitState.Main => unit.Performance.SkyCancelReceptionTime >= 0 && skill.SkyReStartFrame >= 0
+                || unit.Performance.GroundCancelReceptionTime >= 0 && skill.GroundReStartFrame >= 0,
             _ => false,
         };
         if (accepted) CreateTouchActionLog(skill);
@@ -40,23 +45,23 @@ public abstract partial class BattleUnit
     public bool TouchSpecial()
     {
         if (!Status.IsAlive || Status.SpecialSkill == null) return false;
-        if (!IsEtherMax() && !BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore) || StrugglesInBreak()
-            || IsActionDisabled)
+        if (!unit.IsEtherMax() && !BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore) || StrugglesInBreak()
+            || unit.IsActionDisabled)
             return false;
-        if (nowState is not (UnitState.Idle or UnitState.Wait or UnitState.Operation)) return false;
+        if (unit.nowState is not (UnitState.Idle or UnitState.Wait or UnitState.Operation)) return false;
         CreateTouchActionLog(Status.SpecialSkill);
         return true;
     }
 
     public void OnStrokeStick()
     {
-        if (nowState == UnitState.Sandbag) EscapeFromBreak();
+        if (unit.nowState == UnitState.Sandbag) EscapeFromBreak();
     }
 
     bool StrugglesInBreak()
     {
         if (!Status.IsInBreak) return false;
-        if (IsPlayers) EscapeFromBreak();
+        if (unit.IsPlayers) EscapeFromBreak();
         return true;
     }
 
@@ -64,9 +69,9 @@ public abstract partial class BattleUnit
 
     void CreateTouchActionLog(BattleSkill skill)
     {
-        if (manager.IsPlayback || !CanAction(skill) || !Aim.ConfirmSkillTarget(skill)) return;
-        manager.LogMng.CreateActionDecisionLog(this, subUnitId, Direction, Aim.TargetOfTap(skill.Mst), skill.RUID,
-            manager.TimeLineMng.GetNewPUID(), false);
+        if (unit.manager.IsPlayback || !CanAction(skill) || !unit.Aim.ConfirmSkillTarget(skill)) return;
+        unit.manager.LogMng.CreateActionDecisionLog(unit, unit.subUnitId, unit.Direction,
+            unit.Aim.TargetOfTap(skill.Mst), skill.RUID, unit.manager.TimeLineMng.GetNewPUID(), false);
     }
 
     /// <summary>Whether the skill may follow what it is doing.</summary>
@@ -74,7 +79,7 @@ public abstract partial class BattleUnit
     {
         var next = (SkillType)skill.Mst.SkillType;
         var summons = next == SkillType.SkillTypeSummon;
-        return !ActiveSkill.IsValid || (nowState, ActiveSkill.SkillType) switch
+        return !unit.ActiveSkill.IsValid || (unit.nowState, unit.ActiveSkill.SkillType) switch
         {
             (UnitState.Standby, _) => summons,
             (UnitState.Main or UnitState.Access, SkillType.SkillTypeSummon) => false,
@@ -103,13 +108,13 @@ public abstract partial class BattleUnit
             || isMagic && Status.IsBadStatus(BadStatusType.Silence);
         byProcess = isNormal && Status.Disabled.HasFlag(BattleUnitStatus.DisableFlag.SkillByProcess)
             || isMagic && Status.Disabled.HasFlag(BattleUnitStatus.DisableFlag.MagicByProcess);
-        byOption = IsOperationUnit
-            ? type != SkillType.SkillTypeAttack && !manager.Steering.IsAutoBattle(false)
+        byOption = unit.IsOperationUnit
+            ? type != SkillType.SkillTypeAttack && !unit.manager.Steering.IsAutoBattle(false)
                 && BattleManager.GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0
-            : isSpecial && IsPlayers && BattleManager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
+            : isSpecial && unit.IsPlayers && BattleManager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
     }
 
-    bool StateAllows(SkillType next) => (nowState, ActiveSkill.SkillType) switch
+    bool StateAllows(SkillType next) => (unit.nowState, unit.ActiveSkill.SkillType) switch
     {
         (UnitState.Idle or UnitState.Move or UnitState.Guard or UnitState.Operation, _) => true,
         (not (UnitState.Access or UnitState.Standby or UnitState.Main), _) or (_, 0) => false,
@@ -123,34 +128,8 @@ public abstract partial class BattleUnit
 
     public void TouchChangeOperation()
     {
-        if (!IsOperationUnit && Operatable && Status.IsAlive && manager.IsNowState(BattleManager.StateType.Main))
-            manager.RequestChangeOperation(this);
-    }
-
-    public void OnChangeOperationUnit(bool active)
-    {
-        IsOperationUnit = active;
-        OnChangeOperationUnitForPlayback();
-        if (active) ApplyBadStatusToPanel(false);
-    }
-
-    public void OnChangeOperationUnitForPlayback()
-    {
-        if (!Counter.IsRunning && nowState is UnitState.Access or UnitState.Move or UnitState.Standby)
-            CancelAction(UnitState.Idle);
-    }
-
-    public void ProcLogTargetChange(BattleUnit? target) => Aim.ChooseTarget(target);
-
-    /// <summary>A replay starts a skill where and when the battle did.</summary>
-    public void ApplyLogSkill(BattleSkill skill, bool isMain, BattleUnit? target, in BattleLog log)
-    {
-        Aim.SetTargetUnit(target);
-        ActiveSkill.Set(skill, log.SkillPuid, log.ActionRandSeed);
-        ActiveSkill.skipFrame = log.SkillSkipFrame;
-        ActiveSkill.pauseFrame = log.SkillPauseFrame;
-        nextState = !isMain ? UnitState.Standby
-            : skill.Mst.MovieResourceID != 0 ? UnitState.MainWithMovie : UnitState.Main;
-        ChangeState();
+        if (!unit.IsOperationUnit && unit.Operatable && Status.IsAlive
+            && unit.manager.IsNowState(BattleManager.StateType.Main))
+            unit.manager.RequestChangeOperation(unit);
     }
 }
