@@ -98,17 +98,17 @@ public sealed class BattleCourseTests : BattleTest
     {
         Begin(hud, [Drop, Brolly, Kettle]);
         var (drop, brolly, kettle) = (Enemies[0], Enemies[1], Enemies[2]);
-        Battle.ReplaceEnemyUnit(drop.GetUniqueID(), kettle.DeckIndex, keepCurrentParam: false);
-        Assert.True(Battle.RemovePlayerUnit(1, AppearType.Fade, -1, 10, removeParty: true));
-        Assert.False(Battle.RemovePlayerUnit(3, AppearType.Fade, -1, 10, removeParty: true));
-        Battle.RemoveEnemyUnit(brolly.GetUniqueID(), AppearType.Fade, -1, 10, removeParty: false);
+        Battle.Roster.ReplaceEnemyUnit(drop.GetUniqueID(), kettle.DeckIndex, keepCurrentParam: false);
+        Assert.True(Battle.Roster.RemovePlayerUnit(1, AppearType.Fade, -1, 10, removeParty: true));
+        Assert.False(Battle.Roster.RemovePlayerUnit(3, AppearType.Fade, -1, 10, removeParty: true));
+        Battle.Roster.RemoveEnemyUnit(brolly.GetUniqueID(), AppearType.Fade, -1, 10, removeParty: false);
         Rig.Until(() => Allies.Count == 1 && brolly.HideFlg, seconds: 2);
         Assert.Equal(kettle.Status.GetHp(), drop.Status.GetHp());
 
-        Assert.Equal(brolly.GetUniqueID(), Battle.AddEnemyUnit(brolly.DeckIndex, AppearType.Fade, 10));
-        var id = Battle.AddPlayerUnit(1, 1);
+        Assert.Equal(brolly.GetUniqueID(), Battle.Roster.AddEnemyUnit(brolly.DeckIndex, AppearType.Fade, 10));
+        var id = Battle.Roster.AddPlayerUnit(1, 1);
         Rig.Until(() => Battle.Loading.AreUnitsReady);
-        Battle.AppearUnit(id, AppearType.Run, -1, 30);
+        Battle.Roster.AppearUnit(id, AppearType.Run, -1, 30);
         Rig.Until(() => brolly.IsUnitState(BattleUnit.UnitState.Idle) && Allies[1].IsExist && !Allies[1].IsBusy(),
             seconds: 5);
     }

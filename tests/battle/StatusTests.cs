@@ -73,12 +73,12 @@ public sealed class StatusTests : BattleTest
     public void WhoJoinsInTheMiddleOfAWaveIsFilledOnce()
     {
         Spar([new(Ren), new(Gou)], Scarecrow);
-        Assert.True(Battle.RemovePlayerUnit(1, AppearType.Fade, -1, 10, removeParty: true));
+        Assert.True(Battle.Roster.RemovePlayerUnit(1, AppearType.Fade, -1, 10, removeParty: true));
         Rig.Until(() => Allies.Count == 1, seconds: 2);
-        var id = Battle.AddPlayerUnit(1, 1);
+        var id = Battle.Roster.AddPlayerUnit(1, 1);
         Battle.Loading.StartUnits();
         Rig.Until(() => Battle.Loading.AreUnitsReady);
-        Battle.AppearUnit(id, AppearType.Run, -1, 30);
+        Battle.Roster.AppearUnit(id, AppearType.Run, -1, 30);
         Rig.Until(() => Allies[1].IsExist && !Allies[1].IsBusy(), seconds: 5);
         var status = Allies[1].Status;
         Assert.True(status.IsMax(StatusType.Hp));
@@ -94,7 +94,7 @@ public sealed class StatusTests : BattleTest
         Spar([new(Ren)], Kettle, Kettle);
         Rig.Step(Entrance);
         var passives = Passives();
-        Battle.ReplaceEnemyUnit(Enemies[0].GetUniqueID(), Enemies[1].DeckIndex, keepCurrentParam: true);
+        Battle.Roster.ReplaceEnemyUnit(Enemies[0].GetUniqueID(), Enemies[1].DeckIndex, keepCurrentParam: true);
         Rig.Step(5);
         Assert.Equal((true, passives), (passives > 0, Passives()));
 

@@ -65,7 +65,7 @@ public sealed class PresenceTests : BattleTest
     {
         Begin([new(Ren), new(Hina)], Kettle);
         var next = Allies[1];
-        Battle.RemovePlayerUnit(Allies[0].DeckIndex, AppearType.Fade, -1, 30, removeParty: forGood);
+        Battle.Roster.RemovePlayerUnit(Allies[0].DeckIndex, AppearType.Fade, -1, 30, removeParty: forGood);
         Rig.Until(() => Battle.OperationUnit == next, seconds: 1);
     }
 
@@ -83,7 +83,7 @@ public sealed class PresenceTests : BattleTest
 
         static void Hide(BattleUnit unit)
         {
-            Battle.RemoveEnemyUnit(unit.GetUniqueID(), AppearType.Fade, -1, 10, removeParty: false);
+            Battle.Roster.RemoveEnemyUnit(unit.GetUniqueID(), AppearType.Fade, -1, 10, removeParty: false);
             Rig.Step(30);
         }
     }
@@ -104,7 +104,7 @@ public sealed class PresenceTests : BattleTest
     public void WhoeverIsStruckDownOnTheWayOutHasFallen()
     {
         Begin([new(Ren)], Kettle, Drop);
-        Battle.RemoveEnemyUnit(Enemies[0].GetUniqueID(), AppearType.Fade, -1, 60, removeParty: true);
+        Battle.Roster.RemoveEnemyUnit(Enemies[0].GetUniqueID(), AppearType.Fade, -1, 60, removeParty: true);
         Rig.Step(5);
         Fell(Enemies[0]);
         Rig.Until(() => Enemies.Count == 1, seconds: 10);
@@ -117,13 +117,13 @@ public sealed class PresenceTests : BattleTest
         Begin([new(Ren), new(Hina), new(Gou), new(Mio)], Kettle);
         var slots = DataManager.Instance.BattleSetupInfo!.UserInfo[0].UserUnit.UnitInfoList;
         slots[4] = new() { UnitID = Guest, IsNpc = true, Operatable = true, UnitIndex = 4 };
-        var id = Battle.AddPlayerUnit(4, 3);
+        var id = Battle.Roster.AddPlayerUnit(4, 3);
         Rig.Until(() => Battle.Loading.AreUnitsReady);
-        Battle.AppearUnit(id, AppearType.Fade, -1, 10);
+        Battle.Roster.AppearUnit(id, AppearType.Fade, -1, 10);
         Rig.Until(() => Allies[4].nowState == UnitState.Idle, seconds: 5);
         Assert.Equal(Allies[4], Battle.FindUnit(id));
 
-        Battle.RemovePlayerUnit(4, AppearType.Fade, -1, 10, removeParty: false);
+        Battle.Roster.RemovePlayerUnit(4, AppearType.Fade, -1, 10, removeParty: false);
         Rig.Step(30);
         foreach (var own in Allies.Take(4)) Fell(own);
         Rig.Until(() => Rig.IsAskedToContinue, seconds: 30);
@@ -142,7 +142,7 @@ public sealed class PresenceTests : BattleTest
         Fell(fallen);
         Rig.Until(() => !fallen.IsAlive());
         Rig.Step(steps);
-        Battle.ReplaceEnemyUnit(fallen.GetUniqueID(), model.DeckIndex, keepCurrentParam: false);
+        Battle.Roster.ReplaceEnemyUnit(fallen.GetUniqueID(), model.DeckIndex, keepCurrentParam: false);
         Rig.Until(() => fallen.Stands && fallen.Owner.Active && fallen.nowState == UnitState.Idle
             && Battle.IsNowState(BattleManager.StateType.Main), seconds: 5);
         foreach (var enemy in Enemies) Fell(enemy);

@@ -48,19 +48,21 @@ public sealed class RandomScript(int seed)
         var foes = battle.EnemyParty.UnitList.FindAll(static unit => unit.IsAlive());
         if (foes.Count == 0) return;
         var (foe, other, slot) = (foes[dice.Next(foes.Count)], foes[dice.Next(foes.Count)], dice.Next(4));
+        var roster = battle.Roster;
         switch (dice.Next(5))
         {
-            case 0: battle.RemoveEnemyUnit(foe.GetUniqueID(), AnyWay, -1, dice.Next(90), dice.Next(4) == 0); break;
-            case 1: battle.AddEnemyUnit(foe.DeckIndex, AnyWay, dice.Next(90)); break;
-            case 2: battle.ReplaceEnemyUnit(foe.GetUniqueID(), other.DeckIndex, dice.Next(2) == 0); break;
-            case 3: battle.RemovePlayerUnit(slot, AnyWay, -1, dice.Next(90), dice.Next(2) == 0); break;
-            case 4: guest = battle.AddPlayerUnit(slot, slot); break;
+            case 0: roster.RemoveEnemyUnit(foe.GetUniqueID(), AnyWay, -1, dice.Next(90), dice.Next(4) == 0); break;
+            case 1: roster.AddEnemyUnit(foe.DeckIndex, AnyWay, dice.Next(90)); break;
+            case 2: roster.ReplaceEnemyUnit(foe.GetUniqueID(), other.DeckIndex, dice.Next(2) == 0); break;
+            case 3: roster.RemovePlayerUnit(slot, AnyWay, -1, dice.Next(90), dice.Next(2) == 0); break;
+            case 4: guest = roster.AddPlayerUnit(slot, slot); break;
         }
     }
 
     void LetIn(BattleManager battle)
     {
-        if (battle.FindUnit(guest) is { Presence.IsAway: true }) battle.AppearUnit(guest, AnyWay, -1, dice.Next(90));
+        if (battle.FindUnit(guest) is { Presence.IsAway: true })
+            battle.Roster.AppearUnit(guest, AnyWay, -1, dice.Next(90));
         guest = 0;
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class BattleManager
     }
 
     /// <summary>The last to fall stands again, before anybody has been told of the end.</summary>
-    void TakeBackVerdict()
+    public void TakeBackVerdict()
     {
         if (!IsBattleJudgedRaw() || Verdict.IsAccepted
             || stateType is not (StateType.Main or StateType.LastAttack))

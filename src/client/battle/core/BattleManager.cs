@@ -11,7 +11,7 @@ namespace Tessary.Battle;
 /// of its files tells one topic, and most hold the states that belong to it.
 /// </summary>
 public sealed partial class BattleManager
-    : SingletonComponentFast<BattleManager>, ILuaUnitManager, IDieControlHost
+    : SingletonComponentFast<BattleManager>, ILuaUnitManager
 {
     /// <summary>Seconds after which a show that hasn't told its end counts as over.</summary>
     const float Patience = 20;
@@ -69,6 +69,7 @@ public sealed partial class BattleManager
     public CameraMoves CameraMoves => field ??= new(this);
     public Steering Steering => field ??= new(this);
     public BattleLessons Lessons => field ??= new(this);
+    public Roster Roster => field ??= new(this);
     public ScriptOrders ScriptOrders => field ??= new(this);
     public ArenaBattle Arena => field ??= new(this);
     public WatchedReplay Replay => field ??= new(this);
@@ -114,7 +115,7 @@ public sealed partial class BattleManager
         BgMng.Init(this, BattleConstants.BreakBGEffectID);
         InputMng = new();
         InputMng.Init(Hud);
-        DieManager.Instance.Init(this);
+        DieManager.Instance.Init(new DyingHost(this));
         PlayerParty = new(this, PartyType.Player);
         PartyList.Add(PlayerParty);
     }

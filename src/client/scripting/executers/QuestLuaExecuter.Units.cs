@@ -37,7 +37,7 @@ public sealed partial class QuestLuaExecuter
 
     [Published]
     static void AppearNpc(BattleManager battle, int unitID, AppearType showType, int duration = UsualFrames) =>
-        battle.AppearUnit(unitID, showType, KeepDirection, duration);
+        battle.Roster.AppearUnit(unitID, showType, KeepDirection, duration);
 
     [Published]
     static void RemoveNpc(
@@ -45,22 +45,22 @@ public sealed partial class QuestLuaExecuter
         bool removeParty = true)
     {
         if (BattleUtils.GetNpcKey(npcID) is not (>= 0 and var slot)) return;
-        if (battle == null || !battle.RemovePlayerUnit(slot, hideType, dir, duration, removeParty))
+        if (battle == null || !battle.Roster.RemovePlayerUnit(slot, hideType, dir, duration, removeParty))
             SetNpcVisible(npcID, false, 0);
     }
 
     [Published]
     static int AddEnemy(BattleManager battle, int monsterIndex, AppearType showType, int duration = UsualFrames) =>
-        battle.AddEnemyUnit(monsterIndex, showType, duration);
+        battle.Roster.AddEnemyUnit(monsterIndex, showType, duration);
 
     [Published]
     static void RemoveEnemy(
         BattleManager battle, int unitID, AppearType hideType, int dir = KeepDirection, int duration = UsualFrames,
-        bool removeParty = true) => battle.RemoveEnemyUnit(unitID, hideType, dir, duration, removeParty);
+        bool removeParty = true) => battle.Roster.RemoveEnemyUnit(unitID, hideType, dir, duration, removeParty);
 
     [Published]
     static void ReplaceEnemyUnit(BattleManager battle, int unitID, int monsterIndex, bool keepCurrentParam = false) =>
-        battle.ReplaceEnemyUnit(unitID, monsterIndex, keepCurrentParam);
+        battle.Roster.ReplaceEnemyUnit(unitID, monsterIndex, keepCurrentParam);
 
     [Published]
     static void UnitPlaySkill(BattleManager battle, BattleUnit unit, SkillType skillType, int slot, BattleUnit? target)
@@ -113,8 +113,8 @@ public sealed partial class QuestLuaExecuter
         if (BattleUtils.GetNpcKey(npcID) is not (>= 0 and var slot)) return 0;
         if (Battle != null)
         {
-            if (visible) return Battle.AddPlayerUnit(slot, unitIndex);
-            Battle.RemovePlayerUnit(slot, 0, KeepDirection, UsualFrames, false);
+            if (visible) return Battle.Roster.AddPlayerUnit(slot, unitIndex);
+            Battle.Roster.RemovePlayerUnit(slot, 0, KeepDirection, UsualFrames, false);
             return 0;
         }
         var party = DataManager.Instance.BattleSetupInfo!.UserInfo[0].UserUnit.UnitInfoList;
