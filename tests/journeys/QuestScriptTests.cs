@@ -104,13 +104,13 @@ public sealed class QuestScriptTests : PlayedGame
         play.Step(10);
         Assert.Equal((1, false), (Store.BattleDataInfo.PhaseNo, QuestLuaExecuter.Instance.IsRunning()));
 
-        Assert.True(script.LoadScript("function leap() ChangePhase(2, 1, 10) end", "leap"));
+        Assert.True(script.LoadScript("function leap() ChangePhase(3, 1, 10) end", "leap"));
         script.Execute();
         QuestLuaExecuter.BattleFadeOutFull(false);
         Assert.False(battle.fadeOutFull);
         QuestLuaExecuter.Instance!.ExecuteCallback("leap");
         Until(() => !battle.IsNowState(BattleManager.StateType.Main));
-        Assert.Equal((2, 2), (AwaitFight().WaveCount, Store.BattleDataInfo.PhaseNo));
+        Assert.Equal((3, 3), (AwaitFight().WaveCount, Store.BattleDataInfo.PhaseNo));
         Finish();
         Assert.Equal(1, Store.UserQuestInfoList[1401].ClearCnt);
     }
