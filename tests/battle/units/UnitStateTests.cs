@@ -242,11 +242,11 @@ public sealed class UnitStateTests : UnitTest
     [InlineData(AppearType.Summon, false)]
     public void EveryEntranceEndsInItsPlaceAndSize(AppearType type, bool skipped)
     {
-        var (place, scale) = (Foe.GetPosition(), Foe.GetScale());
+        var (place, scale) = (Foe.GetPosition(), Foe.Trans.LocalScale);
         Foe.Appear(type, 40);
         if (skipped) Foe.CancelAppear();
         Assert.Equal([UnitState.Appear, UnitState.Idle], Course(Foe));
-        Assert.Equal((place, scale), (Foe.GetPosition(), Foe.GetScale()));
+        Assert.Equal((place, scale), (Foe.GetPosition(), Foe.Trans.LocalScale));
         Assert.Equal(1, Foe.Rindle.Rindle.Opacity);
     }
 

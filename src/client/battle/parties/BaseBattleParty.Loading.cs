@@ -35,7 +35,7 @@ public abstract partial class BaseBattleParty
 
     protected void FitToStage(BattleUnit unit, DirectionType facing)
     {
-        unit.ApplyScale();
+        unit.Size.Apply();
         unit.shadowType = manager.BgMng.ActiveBg?.ShadowType ?? unit.shadowType;
         if (unit.HideFlg) unit.GoAway();
         unit.ChangeDirection(facing, true);

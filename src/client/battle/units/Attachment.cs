@@ -32,7 +32,7 @@ sealed class Attachment(BattleUnit unit, BattleUnit main, BulletMuzzleAim hook, 
         var hasTurned = IsTurned && main.Direction != direction;
         if (hasTurned) direction = main.Direction;
         if (!isScaled) return hasTurned;
-        var scale = unit.Mirrored(main.GetScale() / main.UnitScale);
+        var scale = unit.Mirrored(main.Trans.LocalScale / main.UnitScale);
         if (scale == Scale) return hasTurned;
         Scale = scale;
         return true;

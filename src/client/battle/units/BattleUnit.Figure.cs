@@ -24,6 +24,9 @@ public abstract partial class BattleUnit
     /// <summary>It hangs on its main unit.</summary>
     public bool isAttached => attachment is not null;
 
+    /// <summary>What its main unit makes of its size, where it hangs on that.</summary>
+    internal Vector3 HeldScale => attachment?.Scale ?? Vector3.One;
+
     public void ChangeMotion(int motionId, bool loop, int skip, int loopFrame, int endFrame, TLFloatCurve? speedCv)
     {
         var name = MstManager.Instance.GetMotionMst(motionId);
@@ -119,7 +122,7 @@ public abstract partial class BattleUnit
         var hook = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
         attachment = hook != BulletMuzzleAim.None ? new(this, MainUnit, hook, clip) : null;
         if (attachment is null) return;
-        shouldBeApplyScale = true;
+        Size.Outdate();
         attachment.Step();
     }
 }

@@ -27,8 +27,6 @@ public abstract partial class BattleUnit
     public int CameraZoomRate;
 
     readonly List<int> hiddenTargetMarkerByTimelines = [];
-    VectorCurveEvaluator scaleCurve = new() { LastValue = Vector3.One };
-    bool shouldBeApplyScale;
 
     /// <summary>Its next idle motion is its first.</summary>
     bool showFirst;
@@ -81,42 +79,7 @@ public abstract partial class BattleUnit
         return Direction != before;
     }
 
-    public Vector3 GetScale() => Trans.LocalScale;
-    public Vector3 CalcScale() => Mirrored(scaleCurve.LastValue * UnitScale);
-    public void ApplyScale() => Stretch(1);
-
-    /// <summary>So many times as high as its own scale has it.</summary>
-    public void Stretch(float height)
-    {
-        shouldBeApplyScale = false;
-        Trans.LocalScale = CalcScale() * (attachment?.Scale ?? Vector3.One) * new Vector3(1, height, 1);
-    }
-
-    public void SetScaleEvent(TLGeneralClip clip, int guid, int skipFrame)
-    {
-        if (clip.unitScale is { IsEmpty: false } && skipFrame < clip.len)
-        {
-            scaleCurve.Setup(clip.unitScale, clip.len, guid);
-            scaleCurve.CurFrame = skipFrame;
-        }
-        else
-        {
-            DropScaleCurve();
-        }
-    }
-
-    void DropScaleCurve() => scaleCurve = new VectorCurveEvaluator { LastValue = Vector3.One };
-
-    void UpdateScale()
-    {
-        if (scaleCurve.Enabled)
-        {
-            if (scaleCurve.AddFrame()) DropScaleCurve();
-            else scaleCurve.LastValue = scaleCurve.Curve!.Evaluate(scaleCurve.CurFrame * Fps, Vector3.One);
-            shouldBeApplyScale = true;
-        }
-        if (shouldBeApplyScale) ApplyScale();
-    }
+    public void SetScaleEvent(TLGeneralClip clip, int guid, int skipFrame) => Size.Follow(clip, guid, skipFrame);
 
     public void SetColorFadeEvent(TLColorFadeClip clip, int guid)
     {
@@ -128,11 +91,7 @@ public abstract partial class BattleUnit
     /// <summary>Takes back what that timeline did to its looks.</summary>
     public void OnStopTimeline(int guid)
     {
-        if (scaleCurve.Enabled && scaleCurve.guid == guid)
-        {
-            DropScaleCurve();
-            ApplyScale();
-        }
+        Size.OnStopTimeline(guid);
         SkillTint.OnStopTimeline(guid);
         if (hiddenTargetMarkerByTimelines.Contains(guid)) ShowTargetMarker(true, guid);
     }

@@ -25,7 +25,7 @@ public abstract partial class BattleUnit
         Status.UnitTriggers.Clear();
         BuffEffects.ApplyTargetability();
         Aim.Clear();
-        ApplyScale();
+        Size.Apply();
         if (!HideFlg && Status.IsAlive && !Presence.IsLeaving)
         {
             shouldBeShowStatus = true;

@@ -66,10 +66,10 @@ public abstract partial class BattleUnit
     {
         if (HideFlg) return;
         ForgetHits();
-        if (attachment?.Step() == true) shouldBeApplyScale = true;
+        if (attachment?.Step() == true) Size.Outdate();
         if (!Holds.IsFixed) ApplyMoveParameters();
         if (!Holds.IsFixed && !Holds.IsBlocked) GiveWay();
-        UpdateScale();
+        Size.Step();
         if (!Holds.IsBlocked && Status.IsAlive) Counter.Step();
         SkillTint.Apply(Rindle, steps: true);
     }

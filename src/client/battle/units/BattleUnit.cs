@@ -84,6 +84,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public Performance Performance => field ??= new(this);
     public ReservedMagic ReservedMagic => field ??= new(this);
     public Aura Aura => field ??= new(this);
+    public UnitSize Size => field ??= new(this);
     public SkillTint SkillTint { get; } = new();
     public UnitEffects Effects => field ??= new(this);
     public EffectTimelines EffectTimelines => field ??= new(this);
@@ -121,7 +122,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     {
         ScaleType = scaleType;
         UnitScale = scale / Percent;
-        ApplyScale();
+        Size.Apply();
         ForcedMove = forcedMove;
         if (forcedMove == ForcedMoveType.RestrictedSuperArmor) mover.gravity = BattleConstants.RestrictedForcedGravity;
     }
@@ -129,7 +130,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public void SetMstDataForClone(BattleUnit source)
     {
         UnitScale = source.UnitScale;
-        ApplyScale();
+        Size.Apply();
         ForcedMove = source.ForcedMove;
         mover.gravity = source.mover.gravity;
     }
@@ -141,7 +142,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         player.OnCollisionUpdate = UpdateCollision;
         Rindle = new BattleUnitRindle(player);
         SkillTint.Clear();
-        scaleCurve.LastValue = Vector3.One;
+        Size.DropCurve();
         showFirst = true;
         Trans.LocalScale = Vector3.Zero;
         ShowSceneObject(true);

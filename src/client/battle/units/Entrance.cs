@@ -82,7 +82,7 @@ public sealed class Entrance(BattleUnit unit)
                 break;
             case AppearType.Enemy:
                 PlayEffect(BattleConstants.MonsterAppearEffectID, MonsterColor, stopFrame: 120, behind: true);
-                unit.Stretch(0);
+                unit.Size.Stretch(0);
                 unit.Rindle.SetDeathAlpha(0, 0);
                 unit.Rindle.SetDimmedColor(Color.Black);
                 BattleUtils.PlaySe(MonsterSe);
@@ -97,7 +97,7 @@ public sealed class Entrance(BattleUnit unit)
                 unit.Rindle.SetDeathAlpha(1, duration);
                 unit.Rindle.SetDimmedColor(Color.Black);
                 unit.Rindle.FadeDimmedColor(Color.White, duration / 2);
-                unit.ApplyScale();
+                unit.Size.Apply();
                 show.Run(Flows.Steps(duration - 1));
                 break;
         }
@@ -145,7 +145,7 @@ public sealed class Entrance(BattleUnit unit)
     /// <summary>Leaves it in its own size and colours.</summary>
     void Settle(float opacity)
     {
-        unit.ApplyScale();
+        unit.Size.Apply();
         unit.Rindle.SetDeathAlpha(opacity, 0);
         unit.Rindle.SetDimmedColor(Color.White);
     }
@@ -156,11 +156,11 @@ public sealed class Entrance(BattleUnit unit)
         while (show.elapsed < MaterializeDelay) yield return null;
         unit.Rindle.SetDeathAlpha(1, grows ? 5 : 40);
         unit.Rindle.FadeDimmedColor(Color.White, grows ? 50 : 0);
-        if (!grows) unit.ApplyScale();
+        if (!grows) unit.Size.Apply();
         yield return null;
         for (var step = 1; step < MaterializeFrames; step++)
         {
-            if (grows) unit.Stretch(Math.Min(step / GrowFrames, 1));
+            if (grows) unit.Size.Stretch(Math.Min(step / GrowFrames, 1));
             yield return null;
         }
         Settle(1);
@@ -173,7 +173,7 @@ public sealed class Entrance(BattleUnit unit)
         for (var step = 1; step < DarkenFrames + SinkFrames; step++)
         {
             var sunk = Math.Clamp((step - DarkenFrames) / GrowFrames, 0, 1);
-            unit.Stretch(Easing.OutCubic(1, 0, sunk));
+            unit.Size.Stretch(Easing.OutCubic(1, 0, sunk));
             yield return null;
         }
     }
@@ -243,7 +243,7 @@ public sealed class Entrance(BattleUnit unit)
             Crouch(time, deepestAt: 0.8f);
             yield return null;
         }
-        unit.ApplyScale();
+        unit.Size.Apply();
         yield return null;
         var (flight, fades) = (duration - crouchTime, false);
         foreach (var time in Flows.SharesOf(flight))
@@ -269,7 +269,7 @@ public sealed class Entrance(BattleUnit unit)
     void Crouch(float time, float deepestAt)
     {
         var depth = time < deepestAt ? MathF.Pow(time / deepestAt, 3) : (1 - time) / (1 - deepestAt);
-        unit.Stretch(float.Lerp(1, Squash, depth));
+        unit.Size.Stretch(float.Lerp(1, Squash, depth));
     }
 
     void PlanWay(Vector3 start, Vector3 goal)

@@ -209,7 +209,7 @@ public sealed partial class TimelineProcessor
         unit.ShowShadow(data.GetIntValueFlag(TLBaseEvent.ShowFlags.ShowShadow), keep);
         if (!show || unit is not BattleUnit shown) return;
         shown.SetLayer(shown.Layer);
-        shown.ApplyScale();
+        shown.Size.Apply();
     }
 
     static void EventDirection(TLBaseEvent data, ITLUnit unit) =>
