@@ -6,14 +6,12 @@ namespace Tessary.Battle;
 /// <summary>The ways to lose, and the continue that the player may buy.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>
-    /// Steps: the time-up's banner, the wait after it that a touch ends, and the enemies' rest after a continue.
-    /// </summary>
-    const int TimeUpFrames = 120, TimeUpLingerFrames = 180, ContinueGrace = 120;
+    /// <summary>Steps: the time-up's banner, and the wait after it that a touch ends.</summary>
+    const int TimeUpFrames = 120, TimeUpLingerFrames = 180;
 
     const float DefeatTime = 1.8f, GameOverTime = 2.5f;
 
-    ContinueOffer? continueOffer;
+    ContinueOffer continueOffer => field ??= new(this);
 
     /// <summary>The story goes on after a defeat.</summary>
     bool IsForgiven => phase is { ForgivesDefeat: true };
@@ -135,7 +133,7 @@ public sealed partial class BattleManager
     {
         if (!SavePoints.IsResuming) SavePoints.Save(ResumeType.Continue);
         StopBulletsAndEffects();
-        (continueOffer ??= new(this, scene)).Ask();
+        continueOffer.Ask();
     }
 
     public void StartGameOver(bool isArenaRetire)
@@ -149,64 +147,5 @@ public sealed partial class BattleManager
             else if (stateType == StateType.GiveUp) scene.GiveUp();
             else scene.AfterBattle(isWin: false);
         });
-    }
-
-    void BattleStateContinue(Signal signal)
-    {
-        switch (signal)
-        {
-            case Signal.Enter:
-                Hud.HideResult();
-                CameraMoves.Stop();
-                CameraMng.ClearAllStack();
-                RaiseParty();
-                msm.Run("continue", ShowContinue());
-                break;
-            case Signal.Execute:
-                LateUpdateUnit();
-                TimeLineMng.UpdateMe();
-                Effects.UpdateMe();
-                break;
-            case Signal.Exit:
-                Spotlight.Clear();
-                (wave.HoldsGauges, wave.HasStarted) = (false, true);
-                battleTimer.Start();
-                if (wave.LateVictory is { } clearsQuest) ForceWin(clearsQuest);
-                break;
-        }
-    }
-
-    void RaiseParty()
-    {
-        PlayBgm(2.5f);
-        wave.Verdict = new(this);
-        SavePoints.EndResuming();
-        FillView();
-        PlayerParty.ResetStateForContinue(0);
-        EnemyParty.ResetStateForContinue(ContinueGrace);
-        Spotlight.SetTargetUnits(forMagic: false, noBlink: true, TargetCond.Both, PlayerParty.UnitList);
-        CameraMng.ChangeMainToSelectCamera(0.5f, new Vector2(0, 0.1f));
-        Progress.WaveBattleInfo.IncrementCounter(CounterID.NumContinue);
-        var operated = OperationUnit != null
-            ? OperationUnit
-            : PlayerParty.UnitList.Find(static unit => unit.Operatable);
-        if (operated != null) LogMng.CreateChangeUnit(operated, zoomMode: 1);
-        CameraMng.UnlockCamera();
-        CameraMng.ResetCamera();
-    }
-
-    IEnumerator ShowContinue()
-    {
-        var clock = msm.GetSM("continue");
-        while (clock.elapsed < 0.9f) yield return null;
-        BattleUtils.PlaySe2(BattleSoundIDs.Continue);
-        Hud.PlayContinue(OperationUnit);
-        yield return Wait.Seconds(0.1f);
-        ShowUnitAura(PlayerParty, true);
-        BgMng.FadeIn(1);
-        ReserveNextState(StateType.Main);
-        yield return Wait.Seconds(1);
-        if (EnemyParty.GetBossUnit() is { } boss && boss.IsAlive()) Hud.ShowBossGauge(true);
-        Hud.HideContinue();
     }
 }

@@ -141,7 +141,7 @@ public sealed partial class BattleManager
         StateType.Win => BattleStateWin,
         StateType.Lose => BattleStateLose,
         StateType.WaveOut => BattleStateWaveOut,
-        StateType.Continue => BattleStateContinue,
+        StateType.Continue => continueOffer.Continue,
         StateType.ArenaEnd => Arena.ArenaEnd,
         StateType.ArenaWatchingEnd => Replay.ArenaWatchingEnd,
         StateType.StopWatching => Replay.StopWatching,
