@@ -4,7 +4,7 @@ namespace Vantrel.Bench;
 
 /// <summary>
 /// How hard and how long the quests are. Automatic play should win 100, 85, 60 and 30 % of the road's four, a sensible
-/// hand 100, 100, 95 and 80 %.
+/// hand 100, 100, 95 and 80 %. Of equals in the arena they should beat 45 to 60 and 70 to 85 %.
 /// </summary>
 public static class CurveBenchmark
 {
@@ -24,5 +24,7 @@ public static class CurveBenchmark
             (won, _) = QuestCurve.Play(rig, quest.Quest, quest.Party, battles, byHand: true);
             yield return ($"curve-{quest.Name}-by-hand", 100 * won, "%");
         }
+        yield return ("curve-arena-won", 100 * QuestCurve.PlayArena(rig, Count).Won, "%");
+        yield return ("curve-arena-by-hand", 100 * QuestCurve.PlayArena(rig, Count, byHand: true).Won, "%");
     }
 }

@@ -16,6 +16,10 @@ public sealed class QuestCurveTests : BattleTest
     }
 
     [Fact]
+    public void EqualsInTheArenaWinAboutAsOftenAsTheyLose() =>
+        Assert.InRange(QuestCurve.PlayArena(Rig, 16).Won, 0.2, 0.8);
+
+    [Fact]
     public void ASensibleHandBeatsWhatAutomaticPlayMostlyLosesTo()
     {
         var (_, quest, party) = QuestCurve.Steps[^1];

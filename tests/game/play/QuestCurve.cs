@@ -54,22 +54,45 @@ public static class QuestCurve
         ("postbox", 1401, veterans), ("unsent", 1402, [veterans[0], veterans[1], new(Yoru, 15), veterans[3]]),
     ];
 
+    /// <summary>Parties that meet their equals in the arena.</summary>
+    static readonly TrialUnit[][] matches =
+    [
+        [new(Ren, 5), new(Hina, 5), new(Gou, 5), new(Mio, 5)], [new(Mio, 9), new(Yoru, 9), new(Gou, 9), new(Hina, 9)],
+        [new(Gou, 14), new(Hina, 14), new(Yoru, 14), new(Ren, 14)],
+        [new(Yoru, 30), new(Hina, 30), new(Mio, 30), new(Ren, 30)],
+    ];
+
     /// <param name="byHand">Not automatically, but with a <see cref="SensibleHand"/>.</param>
     /// <returns>The share of the battles that are won, and the seconds that one takes on average.</returns>
     public static (double Won, double Seconds) Play(BattleRig rig, int quest, TrialUnit[] party, int battles,
-        bool byHand = false)
+        bool byHand = false) =>
+        Play(rig, battles, byHand, seed => new()
+        {
+            Quest = quest, Party = party, Seed = seed, Auto = !byHand, Hud = new QuietHud(),
+        });
+
+    public static (double Won, double Seconds) PlayArena(BattleRig rig, int battles, bool byHand = false) =>
+        Play(rig, battles, byHand, seed =>
+        {
+            var party = matches[seed % matches.Length];
+            return new() { Party = party, Rivals = party, Seed = seed, Auto = !byHand, Hud = new QuietHud() };
+        });
+
+    static (double Won, double Seconds) Play(BattleRig rig, int battles, bool byHand, Func<int, TrialBattle> of)
     {
         int won = 0, frames = 0;
         for (var seed = 1; seed <= battles; seed++)
         {
-            rig.Load(new() { Quest = quest, Party = party, Seed = seed, Auto = !byHand, Hud = new QuietHud() });
+            rig.Load(of(seed));
             var hand = byHand ? new SensibleHand(rig.Battle) : null;
             rig.AfterFrame = () =>
             {
                 frames++;
                 hand?.Play();
             };
-            if (rig.Finish() == TrialBattle.Ending.Won) won++;
+            if (rig.Finish() == TrialBattle.Ending.Won
+                || rig.Battle.IsBattleState(BattleManager.BattleStateType.Win))
+                won++;
         }
         return ((double)won / battles, frames * rig.FrameTime / battles);
     }
