@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Tessary.Battle.Common;
+using Tessary.Constants.Game;
 using Tessary.Master;
 using Tessary.UI;
 using Vantrel.Content.Sheets;
@@ -41,7 +42,7 @@ public static class MasterCheck
             CheckProcesses(master), BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
             RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master), FeatCheck.Run(master),
             OnceCheck.Run(master), StepCheck.Run(master), TeachingCheck.Run(master), PartnerCheck.Run(master),
-            CheckLeagues(master), CheckLessons(master),
+            CheckLeagues(master), CheckLessons(master), CheckPhases(master),
         ];
         return checks.SelectMany(static check => check);
     }
@@ -130,6 +131,13 @@ public static class MasterCheck
             && int.TryParse(process, out var entry) && int.TryParse(parameter, out var number) && number >= 1
             && processes.ElementAtOrDefault(entry - 1)?.Split(':').Length > number;
     }
+
+    /// <summary>A battle without foes is won at once, and a story that isn't named is passed over.</summary>
+    static IEnumerable<ContentException> CheckPhases(MasterTables master) =>
+        from phase in master["QUEST_PHASE_MST"]
+        let column = phase.Number("PHASE_TYPE") == (int)QuestPhaseType.Battle ? "BATTLE_GROUP_INFO" : "ADVENTURE_ID"
+        where phase[column] is "" or "0"
+        select phase.Mistake($"{column}: phases of this PHASE_TYPE need one");
 
     /// <summary>Whoever begins has no trophies yet.</summary>
     static IEnumerable<ContentException> CheckLeagues(MasterTables master) =>

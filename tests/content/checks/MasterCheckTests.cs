@@ -62,6 +62,8 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
         "(3): PHASE_NO counts from 1 without gaps; 2 is missing")]
+    [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\tPHASE_TYPE\n1\t1\t2",
+        "(2): BATTLE_GROUP_INFO: phases")]
     [InlineData("SOUL_TANK_LV_MST", "SOUL_TYPE\tLV\tNEXT_LV\n1\t1\t2\n1\t2\t4", "(3): NEXT_LV: there is no LV 4")]
     [InlineData("AREA_TREASURE_MST", "AREA_TREASURE_ID\tSWITCH_COMP\n1\t7\n2\t7\n3",
         "(3): SWITCH_COMP: AREA_TREASURE_MST.tsv(2) has the same")]

@@ -106,8 +106,8 @@ public sealed class RandomPlay : IDisposable
         if (movesLeft-- == 0) game.Kill();
         else if (dice.Next(MovesToAKill) == 0)
         {
-            // A new start would hide whatever has gone wrong so far. Who has no name yet has no home.
-            if (DataManager.Instance.UserInfo.IsValid()) Check();
+            // A new start would hide whatever has gone wrong so far.
+            Check();
             movesLeft = dice.Next(MovesAfterACheck);
         }
         else if (dice.Next(MovesToAQuit) == 0 && Scenes.Active.Name == nameof(SceneTypes.Home)
@@ -139,6 +139,8 @@ public sealed class RandomPlay : IDisposable
 
     void Check()
     {
+        // Who has no name yet has no home.
+        if (!DataManager.Instance.UserInfo.IsValid()) return;
         HttpRequest.Carrier = machine.Http;
         GoHome();
         CompareWithServer();
