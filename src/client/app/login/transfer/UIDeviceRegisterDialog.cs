@@ -99,7 +99,7 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
     }
 
     /// <summary>What was typed would be lost.</summary>
-    public override void OnTapBeside() { }
+    protected override bool LeavesByTapBeside => false;
 
     protected override void OnHide()
     {

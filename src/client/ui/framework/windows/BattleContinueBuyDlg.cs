@@ -28,7 +28,7 @@ public class BattleContinueBuyDlg : UICommonWindow
     }
 
     /// <summary>Without an answer the battle is lost.</summary>
-    public override void OnTapBeside() { }
+    protected override bool LeavesByTapBeside => false;
 
     protected override void OnCloseCallback()
     {

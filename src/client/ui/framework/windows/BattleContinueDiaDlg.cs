@@ -37,7 +37,7 @@ public class BattleContinueDiaDlg : UICommonWindow
     public override void Close() => OnCloseCallback();
 
     /// <summary>Without an answer the battle is lost.</summary>
-    public override void OnTapBeside() { }
+    protected override bool LeavesByTapBeside => false;
 
     protected override void OnCloseCallback()
     {

@@ -131,12 +131,14 @@ public class UICommonWindow : Component
 
     public virtual void OnBackKey() => Close();
 
-    /// <summary>Leaves a window that offers a way back. One that asks for a choice waits for it.</summary>
-    public virtual void OnTapBeside()
+    /// <summary>It offers a way back. One that asks for a choice waits for it.</summary>
+    protected virtual bool LeavesByTapBeside => closeButton is { Exists: true, Owner.Active: true };
+
+    /// <summary>Whoever has opened it may wait for an answer, which the back key gives.</summary>
+    public void OnTapBeside()
     {
-        if (closeButton is not { Exists: true, Owner.Active: true }) return;
+        if (noCloseDialog || !LeavesByTapBeside) return;
         UISound.Play(SeId.Back);
-        // Whoever has opened it may wait for an answer, which the back key gives.
         OnBackKey();
     }
 

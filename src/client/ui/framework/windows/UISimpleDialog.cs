@@ -64,12 +64,7 @@ public class UISimpleDialog : UICommonWindow
     }
 
     /// <summary>A notice is read; a question waits.</summary>
-    public override void OnTapBeside()
-    {
-        if (!okButton.Owner.Active || noCloseDialog) return;
-        UISound.Play(SeId.Back);
-        OnOKCallback();
-    }
+    protected override bool LeavesByTapBeside => okButton.Owner.Active;
 
     void Open(DialogParam param, bool isQuestion)
     {
