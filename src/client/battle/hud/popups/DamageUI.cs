@@ -25,6 +25,9 @@ public class DamageUI : PopupBaseUI
     /// <summary>For so many seconds a number counts what else meets its target.</summary>
     const float CountTime = 0.8f;
 
+    /// <summary>Of the numbers of a blow that meets a whole party: the fight's other blows stand out.</summary>
+    const float CrowdScale = 0.72f;
+
     float firstTime;
     bool drawOverKill;
     float overKillElapsed;
@@ -87,6 +90,10 @@ public class DamageUI : PopupBaseUI
         if (PopDelay < 1) Draw(Transform.Position);
         return true;
     }
+
+    public bool IsOfBlow(BattleUnit striker) => IsEnabled && Striker == striker && Time.Now == firstTime;
+
+    public void ShrinkInCrowd() => fixedScale = MathF.Min(fixedScale, FixedScale * CrowdScale);
 
     public void ShowStriker(Sprite? face)
     {
