@@ -5,6 +5,8 @@ namespace Vantrel.Content.Build;
 /// <summary>Makes one archive from the sources of its folders, unless nothing of them has changed.</summary>
 sealed class ArchiveBuild(World world, string name, string[] folders, string target, bool isBuiltIn = false)
 {
+    public const string StampEnding = ".stamp";
+
     bool isNew;
 
     public string Name => name;
@@ -18,7 +20,7 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
     /// <summary>Set once built.</summary>
     public ArchiveStamp Stamp { get; private set; } = new();
 
-    string StampPath => target + ".stamp";
+    string StampPath => target + StampEnding;
 
     /// <exception cref="ContentException">A source is wrong.</exception>
     public void Run(ItemCache cache)

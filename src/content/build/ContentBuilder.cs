@@ -69,6 +69,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
             var archives = Describe(builds);
             if (Mistakes.Count > 0) return false;
             foreach (var build in builds) build.Keep();
+            RemoveFormer(archives);
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
             File.WriteAllBytes(Path.Combine(target, "server.tables"), served);
@@ -85,6 +86,14 @@ public sealed class ContentBuilder(string worldFolder, string target)
         {
             throw new IOException($"The world can't be built: {disk.Message}", disk);
         }
+    }
+
+    /// <summary>Whoever opens all archives would still find what their author has thrown away.</summary>
+    void RemoveFormer(List<BuiltArchive> archives)
+    {
+        var known = archives.Select(static archive => archive.Name).Append(ManifestName).ToHashSet();
+        foreach (var path in Directory.GetFiles(Path.Combine(target, "archives")))
+            if (!known.Contains(Path.GetFileName(path).Replace(ArchiveBuild.StampEnding, ""))) File.Delete(path);
     }
 
     /// <summary>The start before this one may have been broken off, and its build still be running.</summary>

@@ -55,6 +55,17 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.True(File.GetLastWriteTimeUtc(art) > artTime);
     }
 
+    [Fact]
+    public void AFolderThatIsGoneLeavesNoArchive()
+    {
+        Build();
+        Directory.Delete(Path.Combine(root, "archives/art"), recursive: true);
+        Write("archives/ui/page.ui", "page size=1,1");
+        Build();
+        Assert.Equal(["manifestheader.bin.bytes", "mst", "mst.stamp", "samples", "samples.stamp", "ui", "ui.stamp"],
+            Directory.GetFiles(Path.Combine(root, "out/archives")).Select(Path.GetFileName).Order());
+    }
+
     /// <summary>Archives and their list belong together: a player goes on with what was good.</summary>
     [Fact]
     public void AFailedBuildChangesNothing()
