@@ -1,4 +1,5 @@
 using Tessary.Battle.Effect;
+using Vantrel.Platform;
 
 namespace Tessary.Battle;
 
@@ -23,6 +24,7 @@ public sealed class BattleLoading(BattleManager battle)
     /// <summary>A new phase: its stage loads beside its units, which are yet to be made.</summary>
     public void BeginPhase(QuestPhaseMst phase)
     {
+        EarlyCode.Compile(typeof(BattleLoading).Assembly, "Tessary.Battle", "Ovrane.Timeline");
         AreUnitsReady = false;
         var stage = battle.BgMng;
         if (phase.BattleBgID != 0)
