@@ -1,4 +1,5 @@
 using System.Text;
+using Vantrel.Content.Sheets;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Build;
@@ -14,9 +15,11 @@ sealed class TemplateKind : ISourceKind
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
-        foreach (var file in files)
-            foreach (var node in TemplateText.Read(file.Text, file.Place))
-                yield return ItemOf(node.Name, "template", [scope.Flatten(node)]);
+        var (items, mistakes) = (new List<AssetItem>(), new MistakeList());
+        foreach (var node in files.SelectMany(static file => TemplateText.Read(file.Text, file.Place)))
+            mistakes.Try(() => items.Add(ItemOf(node.Name, "template", [scope.Flatten(node)])));
+        mistakes.ThrowAny();
+        return items;
     }
 
     public static AssetItem ItemOf(string name, string kind, TemplateNode[] roots) =>

@@ -19,6 +19,7 @@ public sealed class SlipTests : IDisposable
     [InlineData(Map, "{\n  \"dungeonInfos\": [{ \"Position\": [5] }] }", "(2): ")]
     [InlineData(Map, "{ \"areaInfos\": [] }\n}", "(2): '}' is invalid after a single JSON value.")]
     [InlineData(Page, "page fill\n  ok dock=topp", "(2): dock: expected center")]
+    [InlineData(Page, "first at=x\nsecond at=y", "(2): at: expected")]
     [InlineData(Page, "page\n  + UISimpleDialog okButton=okk\n  ok", "(2): okButton: no object \"okk\" in this")]
     [InlineData(Page, "page\n  + UISimpleDialog okButton=ok\n  ok", "(2): okButton: \"ok\" has no UIProxyButton")]
     [InlineData(Page, "page\n  + UISimpleDialog", "(2): UISimpleDialog needs ")]
