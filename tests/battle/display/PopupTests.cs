@@ -124,6 +124,22 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void ANumberPointsAtNobodyWhoIsGone()
+    {
+        Stand();
+        var unit = Enemies.First();
+        Hit(unit, 88);
+        Rig.Step(2);
+        Assert.NotEqual(0, TailLength());
+        unit.Presence.IsAway = true;
+        Rig.Step(2);
+        Assert.Equal(0, TailLength());
+
+        static float TailLength() =>
+            Assert.Single(Shown<DamageUI>()).Transform.Find("tail")!.Owner.Rect.Height;
+    }
+
+    [Fact]
     public void AHeavierBlowHasALargerNumber()
     {
         Stand();

@@ -8,7 +8,6 @@ public sealed partial class BattleUIManager
     const int DamagePool = 100, RecoveryPool = 16, WordPool = 16, WeakPool = 10, GuardPool = 8, TargetPool = 6;
     const int NumMarkers = 4;
     const int GuardedSeId = 100300, CriticalSeId = 100310, WeakSeId = 100320;
-    const int Crowd = 3;
     const int RecoveryColor = 2, MpRecoveryColor = 3;
     const float RecoveryScale = 1.2f, MpScale = 1.1f, DepthSteps = 100, Newest = 0.1f;
 
@@ -107,20 +106,8 @@ public sealed partial class BattleUIManager
             ArrangeColumns();
             return number.Transform.Position;
         }
-        var place = DrawNumber(damageUIList, target, damage, delay, pos, SizeOf(damage, fixedScale), hitCount,
-            animIndex, colorIndex, noOffset, adds: true, striker);
-        if (striker != null) ShrinkCrowd(striker);
-        return place;
-    }
-
-    void ShrinkCrowd(BattleUnit striker)
-    {
-        var crowd = 0;
-        foreach (var number in damageUIList)
-            if (number.IsOfBlow(striker)) crowd++;
-        if (crowd < Crowd) return;
-        foreach (var number in damageUIList)
-            if (number.IsOfBlow(striker)) number.ShrinkInCrowd();
+        return DrawNumber(damageUIList, target, damage, delay, pos, SizeOf(damage, fixedScale), hitCount, animIndex,
+            colorIndex, noOffset, adds: true, striker);
     }
 
     /// <summary>The heavier a blow, the larger its number. What else asks for a scale counts less.</summary>

@@ -22,11 +22,10 @@ public class DamageUI : PopupBaseUI
     /// <summary>Between two numbers, so that they aren't read as one.</summary>
     static readonly Vector2 gap = new(24, 8);
 
+    const float LongestTail = 120;
+
     /// <summary>For so many seconds a number counts what else meets its target.</summary>
     const float CountTime = 0.8f;
-
-    /// <summary>Of the numbers of a blow that meets a whole party: the fight's other blows stand out.</summary>
-    const float CrowdScale = 0.72f;
 
     float firstTime;
     bool drawOverKill;
@@ -91,10 +90,6 @@ public class DamageUI : PopupBaseUI
         return true;
     }
 
-    public bool IsOfBlow(BattleUnit striker) => IsEnabled && Striker == striker && Time.Now == firstTime;
-
-    public void ShrinkInCrowd() => fixedScale = MathF.Min(fixedScale, FixedScale * CrowdScale);
-
     public void ShowStriker(Sprite? face)
     {
         by.Show(face, Striker);
@@ -111,12 +106,12 @@ public class DamageUI : PopupBaseUI
         plate.SetSize(0, by.Width + text.Owner.Rect.Width + 18);
     }
 
-    public override void PointTo(Vector2 pixel, Camera camera)
+    public override void PointTo(Vector2? pixel, Camera camera)
     {
         var area = AreaIn(camera);
-        var way = (pixel - area.Center) * (Room.Y / area.Height);
+        var way = pixel is { } goal ? (goal - area.Center) * (Room.Y / area.Height) : Vector2.Zero;
         tail.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Angles.ToDegrees - 90);
-        tail.SetSize(1, way.Length());
+        tail.SetSize(1, MathF.Min(way.Length(), LongestTail));
     }
 
     public void SetColorIndex(int colorIndex)

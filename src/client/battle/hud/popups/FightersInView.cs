@@ -33,11 +33,12 @@ public sealed class FightersInView
         }
     }
 
-    /// <summary>The point of the trunk that is nearest.</summary>
-    public Vector2 MiddleOf(BattleUnit unit, Vector2 from)
+    /// <summary>The point of its trunk that is nearest; none of who has fallen or is gone.</summary>
+    public Vector2? FindTrunk(BattleUnit unit, Vector2 from)
     {
-        var (_, body, _, _) = figures.Find(figure => figure.Unit == unit);
-        var inner = body.Size * new Vector2(0.35f, 0.1f);
+        var (found, body, _, _) = figures.Find(figure => figure.Unit == unit);
+        if (found == null) return null;
+        var inner = body.Size * new Vector2(0.45f, 0.25f);
         return Vector2.Clamp(from, body.Min + inner, body.Max - inner);
     }
 

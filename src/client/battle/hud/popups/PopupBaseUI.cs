@@ -128,8 +128,8 @@ public class PopupBaseUI : Billboard, IStatePopup
     public void MoveTo(Vector2 pixel, Camera camera) =>
         Transform.Position = camera.ScreenToWorld(new(pixel, camera.DistanceTo(Transform.Position)));
 
-    /// <summary>To whom it belongs.</summary>
-    public virtual void PointTo(Vector2 pixel, Camera camera) { }
+    /// <summary>At whom it tells of; null for nobody who is to be seen.</summary>
+    public virtual void PointTo(Vector2? pixel, Camera camera) { }
 
     void StartAnime()
     {

@@ -64,7 +64,7 @@ public sealed class PopupColumns
             // Who is hit beside the picture is hit unseen.
             place ??= own with { Min = new(field.XMax + field.Width, own.YMin) };
             if (place != own) popup.MoveTo(place.Value.Center, camera);
-            if (popup.Target != null) popup.PointTo(Fighters.MiddleOf(popup.Target, place.Value.Center), camera);
+            if (popup.Target != null) popup.PointTo(Fighters.FindTrunk(popup.Target, place.Value.Center), camera);
             areas.Add(place.Value);
         }
     }
