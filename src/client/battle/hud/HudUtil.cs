@@ -46,11 +46,10 @@ static class HudUtil
     {
         label.SetFitted(text);
         if (label.Transform.LocalScale.X > LeastNarrow) return;
-        var middle = text.Length / 2;
-        var gaps = Enumerable.Range(1, text.Length - 1).Where(at => text[at - 1] is ' ' or '・' or '、').ToList();
-        if (gaps is []) return;
-        var gap = gaps.MinBy(at => Math.Abs(at - middle));
-        label.SetFitted($"{text[..gap].TrimEnd()}\n{text[gap..]}");
+        var lines = Enumerable.Range(1, text.Length - 1).Where(at => text[at - 1] is ' ' or '・' or '、').Reverse()
+            .Select(at => (Upper: text[..at].TrimEnd(), Lower: text[at..]))
+            .OrderBy(static lines => Math.Max(lines.Upper.Length, lines.Lower.Length)).FirstOrDefault();
+        if (lines.Upper is not null) label.SetFitted($"{lines.Upper}\n{lines.Lower}");
     }
 
     /// <summary>Plays a clip from its start; the default one without a name.</summary>
