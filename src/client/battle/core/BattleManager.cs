@@ -49,31 +49,31 @@ public sealed partial class BattleManager
 
     // Each has a state and rules of its own.
 
-    public TimelineHost TimelineHost => field ??= new(this);
-    public BattleSounds Sounds => field ??= new(this);
-    public BattleLoading Loading => field ??= new(this);
-    public SavePoints SavePoints => field ??= new(this);
-    public Terrain Terrain => field ??= new(this);
-    public TimeStops TimeStops => field ??= new(this);
+    public TimelineHost TimelineHost { get; }
+    public BattleSounds Sounds { get; }
+    public BattleLoading Loading { get; }
+    public SavePoints SavePoints { get; }
+    public Terrain Terrain { get; }
+    public TimeStops TimeStops { get; }
     public HitStop HitStop => field ??= new(CameraMng);
-    public BattlePause Pause => field ??= new(this);
+    public BattlePause Pause { get; }
     public SkillTurns SkillTurns { get; } = new();
-    public Specials Specials => field ??= new(this);
+    public Specials Specials { get; }
     public SkillsUnderWay SkillsUnderWay { get; } = new();
-    public SkillIds SkillIds => field ??= new(this);
-    public Breaks Breaks => field ??= new(this);
-    public LogEffects LogEffects => field ??= new(this);
-    public PassiveLines PassiveLines => field ??= new(this);
-    public FieldChanges Changes => field ??= new(this);
-    public Spotlight Spotlight => field ??= new(this);
-    public CameraMoves CameraMoves => field ??= new(this);
-    public Steering Steering => field ??= new(this);
-    public BattleLessons Lessons => field ??= new(this);
-    public Roster Roster => field ??= new(this);
-    public ScriptOrders ScriptOrders => field ??= new(this);
-    public ArenaBattle Arena => field ??= new(this);
-    public WatchedReplay Replay => field ??= new(this);
-    public ReplayControls ReplayControls => field ??= new(this);
+    public SkillIds SkillIds { get; }
+    public Breaks Breaks { get; }
+    public LogEffects LogEffects { get; }
+    public PassiveLines PassiveLines { get; }
+    public FieldChanges Changes { get; }
+    public Spotlight Spotlight { get; }
+    public CameraMoves CameraMoves { get; }
+    public Steering Steering { get; }
+    public BattleLessons Lessons { get; }
+    public Roster Roster { get; }
+    public ScriptOrders ScriptOrders { get; }
+    public ArenaBattle Arena { get; }
+    public WatchedReplay Replay { get; }
+    public ReplayControls ReplayControls { get; }
 
     public bool IsArena { get; private set; }
     public bool IsPlayback { get; private set; }
@@ -91,6 +91,33 @@ public sealed partial class BattleManager
 
     /// <summary>Null in quests without a script.</summary>
     static QuestLuaExecuter? QuestScript => QuestLuaExecuter.Instance;
+
+    /// <summary>Its objects are asked in every step: getters that made them would cost a tenth of the speed.</summary>
+    public BattleManager()
+    {
+        TimelineHost = new(this);
+        Sounds = new(this);
+        Loading = new(this);
+        SavePoints = new(this);
+        Terrain = new(this);
+        TimeStops = new(this);
+        Pause = new(this);
+        Specials = new(this);
+        SkillIds = new(this);
+        Breaks = new(this);
+        LogEffects = new(this);
+        PassiveLines = new(this);
+        Changes = new(this);
+        Spotlight = new(this);
+        CameraMoves = new(this);
+        Steering = new(this);
+        Lessons = new(this);
+        Roster = new(this);
+        ScriptOrders = new(this);
+        Arena = new(this);
+        Replay = new(this);
+        ReplayControls = new(this);
+    }
 
     public void Init(IBattleScene scene)
     {

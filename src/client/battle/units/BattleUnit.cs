@@ -67,31 +67,31 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     // Each has a state and rules of its own.
 
-    public Presence Presence => field ??= new(this);
-    public Aiming Aim => field ??= new(this);
-    public CounterBlow Counter => field ??= new(this);
-    public Entrance Entrance => field ??= new(this);
-    public Mind Mind => field ??= new(this);
-    public UnitCommands Commands => field ??= new(this);
-    public Recoil Recoil => field ??= new(this);
-    public UnitBreak Break => field ??= new(this);
-    public Death Death => field ??= CreateDeath();
-    public Holds Holds => field ??= new(this);
-    public Movement Movement => field ??= new(this);
-    public ReplayedWalk ReplayedWalk => field ??= new(this);
-    public BuffEffects BuffEffects => field ??= new(this);
-    public SkillCosts Costs => field ??= new(this);
-    public Performance Performance => field ??= new(this);
-    public ReservedMagic ReservedMagic => field ??= new(this);
-    public Aura Aura => field ??= new(this);
-    public UnitSize Size => field ??= new(this);
+    public Presence Presence { get; }
+    public Aiming Aim { get; }
+    public CounterBlow Counter { get; }
+    public Entrance Entrance { get; }
+    public Mind Mind { get; }
+    public UnitCommands Commands { get; }
+    public Recoil Recoil { get; }
+    public UnitBreak Break { get; }
+    public Death Death { get; }
+    public Holds Holds { get; }
+    public Movement Movement { get; }
+    public ReplayedWalk ReplayedWalk { get; }
+    public BuffEffects BuffEffects { get; }
+    public SkillCosts Costs { get; }
+    public Performance Performance { get; }
+    public ReservedMagic ReservedMagic { get; }
+    public Aura Aura { get; }
+    public UnitSize Size { get; }
     public SkillTint SkillTint { get; } = new();
-    public UnitEffects Effects => field ??= new(this);
-    public EffectTimelines EffectTimelines => field ??= new(this);
-    public StatusMarks StatusMarks => field ??= new(this);
-    public FiredPassives FiredPassives => field ??= new(this);
+    public UnitEffects Effects { get; }
+    public EffectTimelines EffectTimelines { get; }
+    public StatusMarks StatusMarks { get; }
+    public FiredPassives FiredPassives { get; }
     public HitCounts HitCounts { get; } = new();
-    public FiredBullets Bullets => field ??= new(this);
+    public FiredBullets Bullets { get; }
     public BulletWorks BulletWorks { get; } = new();
 
     public bool IsExist => !Presence.IsAway;
@@ -106,6 +106,34 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     private protected static BattleDataInfo BattleData => DataManager.Instance.BattleDataInfo;
     private protected static BattleInfo Statistics => BattleData.WaveBattleInfo;
+
+    /// <summary>Its objects are asked in every step: getters that made them would cost a tenth of the speed.</summary>
+    protected BattleUnit()
+    {
+        Presence = new(this);
+        Aim = new(this);
+        Counter = new(this);
+        Entrance = new(this);
+        Mind = new(this);
+        Commands = new(this);
+        Recoil = new(this);
+        Break = new(this);
+        Death = CreateDeath();
+        Holds = new(this);
+        Movement = new(this);
+        ReplayedWalk = new(this);
+        BuffEffects = new(this);
+        Costs = new(this);
+        Performance = new(this);
+        ReservedMagic = new(this);
+        Aura = new(this);
+        Size = new(this);
+        Effects = new(this);
+        EffectTimelines = new(this);
+        StatusMarks = new(this);
+        FiredPassives = new(this);
+        Bullets = new(this);
+    }
 
     public void Init(BattleManager manager, BaseBattleParty party)
     {
