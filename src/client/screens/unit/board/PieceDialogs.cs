@@ -63,6 +63,7 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
 {
     [Authored] Label InstructionText1;
     [Authored("when what is learned can be used")] Label InstructionText2;
+    [Authored("what else wishes are for, and where an episode is read")] Label StoryNote;
     [Authored] SceneObject confirmTemplate;
 
     UIUnitSkillCostConfirmDialog? confirmDialog;
@@ -76,6 +77,7 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
         if (ability.PieceType
             is AbilityPieceType.AbilityPieceTypeMagicLearn or AbilityPieceType.AbilityPieceTypePassiveSkillLearn)
             InstructionText1.Text = Wording.Of(SkillMsg.SetsItself);
+        StoryNote.SetShown(IsStory(ability));
         if (!IsStory(ability)) return;
         title.ShowText(Wording.Of(SkillMsg.StoryTitle));
         InstructionText1.Text = Wording.Of(SkillMsg.StoryInstruction);
