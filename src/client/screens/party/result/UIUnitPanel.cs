@@ -141,17 +141,21 @@ public sealed partial class UIUnitPanel : UIBase
     /// <returns>Its id; 0 for none.</returns>
     int SetupSkill(int arkId, IEnumerable<(int Id, int Ap)> learning)
     {
-        var taught = ArkDataHolder.GetData(arkId)?.skills ?? [];
+        var ark = ArkDataHolder.GetData(arkId);
+        var taught = ark?.skills ?? [];
         var (skill, ap) = learning
             .Select(own => (Array.Find(taught, skill => !skill.IsTypePassive && skill.skillId == own.Id), own.Ap))
             .FirstOrDefault(static match => match.Item1.skillId != 0);
         SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = skill.skillId != 0;
         Mastered.Active = Star.Owner.Active = false;
-        var (state, advice) =
-            arkId == 0 ? (QuestMsg.NoArk, QuestMsg.GiveArk) : (QuestMsg.AllLearned, QuestMsg.RaiseArk);
-        ApLockText.Text = skill.skillId != 0 ? "" : Wording.Of(advice);
+        var (state, advice) = ark is null
+            ? (Wording.Of(QuestMsg.NoArk), Wording.Of(QuestMsg.GiveArk))
+            : Array.Find(taught, skill => skill.openLv > ark.lv) is { skillId: not 0 } next
+                ? (next.name, Wording.Of(QuestMsg.RaiseArk, next.openLv))
+                : (Wording.Of(QuestMsg.AllLearned), Wording.Of(QuestMsg.ChangeArk));
+        ApLockText.Text = skill.skillId != 0 ? "" : advice;
         ApRate.Owner.Active = skill.learningAP != 0;
-        SkillName.Text = skill.skillId != 0 ? skill.name : Wording.Of(state);
+        SkillName.Text = skill.skillId != 0 ? skill.name : state;
         (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {skill.learningAP:F2}"), "0");
         (currentAP, maxAP) = (ap, skill.requireAP);
         SetAp(ap);
