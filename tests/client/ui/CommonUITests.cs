@@ -28,6 +28,9 @@ public class CommonUITests : SharedUITest
         App.IsRunningTutorial = true;
         Play.Press(Key.Escape);
         Assert.Equal((1, 0), (presses(), App.Calls.Count));
+        App.CurrentSceneType = SceneTypes.Adv;
+        Play.Press(Key.Escape);
+        Assert.Equal(["back"], App.Calls);
     }
 
     [Fact]

@@ -86,7 +86,8 @@ public sealed partial class CommonUIManager
         }
         if (!IsEnableTouch() || IsEnableBlocker() || IsFadeActive()) return;
         if (ConnectManager.IsAwaited) return;
-        if (UIHost.Current.IsRunningTutorial) return;
+        // A story is halted by it in the middle of a lesson, too.
+        if (UIHost.Current is { IsRunningTutorial: true, CurrentSceneType: not SceneTypes.Adv }) return;
         if (WindowManager.IsRegistered()) WindowManager.OnBackKey();
         else if (isBackEnabled) UIHost.Current.OnBackKey();
     }
