@@ -7,12 +7,14 @@ public sealed class UIQuestShopItem : UIItemRenderer
     [Authored] Label nameText;
     [Authored] Label explain;
     [Authored] Label price;
+    [Authored] SceneObject coin;
     [Authored("what equipment adds most")] UIQuestShopFeatureStatus[] features = [];
 
     public void Show(UIQuestShopData product)
     {
         (nameText.Text, explain.Text) = (product.name ?? "", product.explain ?? "");
         price.Text = Wording.Of(product.isSoldOut ? QuestMsg.SoldOut : QuestMsg.Price, product.price);
+        coin.Active = !product.isSoldOut;
         Get<UIProxyButton>()!.SetSelectable(!product.isSoldOut, true);
         UIPageManager.Instance.LoadIcon(product.type, product.itemID, icon.Expect());
         var values = Array.FindAll(product.status ?? [], static status => status.value != 0);
