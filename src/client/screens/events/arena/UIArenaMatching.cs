@@ -105,7 +105,7 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         MatchingPartyInfo.Show(rival.HandleName, rival.ArenaLeagueId, rival.Trophy);
         MatchingParty.Redraw(matchingData);
         WinRewardSouls.SetValue(rival.WinRewardSoul);
-        LootRewardSouls.SetValue(rival.LootRewardSouls.FirstOrDefault());
+        LootRewardSouls.SetRange(rival.LootRewardSouls);
         GainTrophy.SetGain(rival.WinTrophyPoints ?? []);
         LossTrophy.SetChange(-rival.LoseTrophyPoints?.FirstOrDefault() ?? 0);
         ArenaCosts.ShowZel(RequireZelValueText);

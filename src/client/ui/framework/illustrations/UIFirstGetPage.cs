@@ -67,6 +67,7 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     {
         myState = new StateMachineDelegator();
         viewPoint = ssImage.ProvideLayerViewPoint();
+        this.BindTexts();
         touchButton.SetClickCallback(OnTouchCallback);
         raritySkeletalAnimCtrl.EventCallback = OnSkeletalEvent;
     }

@@ -19,6 +19,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     [Authored("comes by its default clip")] ClipPlayer treasureAnim;
     [Authored] Label treasureAcceptText;
     [Authored("around the title, once that stands")] SceneObject glitterGroup;
+    [Authored("once all is told")] SceneObject prompt;
 
     readonly RollingSound rolling = new();
     ArenaWinResultParam resultParam;
@@ -54,6 +55,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         var nowGetBonus = !WasFull && DailyStarsNow >= resultParam.maxDailyStars;
         if (nowGetBonus) yield return UpdateDailyBonus();
         yield return Pause(EndPause);
+        prompt.Active = true;
     }
 
     protected override void OnDisabled() => rolling.Set(false);
@@ -63,7 +65,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         arenaPoint.InitValue(resultParam.currentArenaPoints, 0, false, true);
         addedArenaPoint.InitValue(0, 0, false, false);
         addedArenaPoint.Show(false);
-        glitterGroup.Active = false;
+        glitterGroup.Active = prompt.Active = false;
         TurnOffStars(starGroup, 0);
         TurnOffStars(dailyStarGroup, resultParam.currentWinPoints);
         (treasureAnim.Owner.Active, treasureBoxHalo.Owner.Active) = (WasFull, false);
