@@ -28,6 +28,10 @@ public class CommonUITests : SharedUITest
         App.IsRunningTutorial = true;
         Play.Press(Key.Escape);
         Assert.Equal((1, 0), (presses(), App.Calls.Count));
+        App.IsRunningTutorial = false;
+        UI.FadeIn(1, null, null, false);
+        Play.Press(Key.Escape);
+        Assert.Empty(App.Calls);
         App.CurrentSceneType = SceneTypes.Adv;
         Play.Press(Key.Escape);
         Assert.Equal(["back"], App.Calls);

@@ -84,10 +84,11 @@ public sealed partial class CommonUIManager
             question.OnBackKey();
             return;
         }
-        if (!IsEnableTouch() || IsEnableBlocker() || IsFadeActive()) return;
+        if (!IsEnableTouch() || IsEnableBlocker()) return;
+        // A story that is halted in the middle of a fade keeps it until it goes on.
+        if (IsFadeActive() && UIHost.Current.CurrentSceneType != SceneTypes.Adv) return;
         if (ConnectManager.IsAwaited) return;
-        // A story is halted by it in the middle of a lesson, too.
-        if (UIHost.Current is { IsRunningTutorial: true, CurrentSceneType: not SceneTypes.Adv }) return;
+        if (UIHost.Current.IsRunningTutorial) return;
         if (WindowManager.IsRegistered()) WindowManager.OnBackKey();
         else if (isBackEnabled) UIHost.Current.OnBackKey();
     }
