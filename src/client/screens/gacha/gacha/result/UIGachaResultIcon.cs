@@ -66,7 +66,9 @@ public sealed partial class UIGachaResultIcon : CustomComponent
         iconFrame.Transform.LocalScale = new Vector3(1 / PictureScale);
         UIPageManager.Instance.LoadIcon(iconData.Type, iconData.TargetId, resultIcon.Expect());
         itemCount.Owner.Active = iconData.IsChangeUnitSoul || !iconData.IsUnitOrArk;
-        itemCount.Text = redCrystalCount.Text = Wording.Of(Wording.Times, iconData.ItemCount);
+        redCrystalCount.Text = Wording.Of(Wording.Times, iconData.ItemCount);
+        var name = iconData.IsUnitOrArk ? "" : ItemUtil.GetTypicalName(iconData.Type, iconData.TargetId, isShort: true);
+        itemCount.Text = $"{name} {redCrystalCount.Text}".Trim();
         redCrystalRoot.Active = iconData.IsRedCrystal;
         var isPure = iconData.IsCurrentArkEtherMax || iconData.IsArkEtherMax;
         arkEtherRoot.Active = isPure || iconData.Arkether > 0;
