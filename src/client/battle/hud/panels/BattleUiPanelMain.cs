@@ -11,6 +11,9 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     const string BossGaugeSlideOutAnim = "main_boss_slideOut";
     const int BossLayer = 1, PanelLayer = 3;
 
+    /// <summary>Of the party's panels while the choice of a unit is made above them.</summary>
+    const float RestingAlpha = 0.45f;
+
     /// <summary>Where the mark of a refilled bar lies on the operated unit's panel, and on the others.</summary>
     const float continueOpePosY = 56, continueNrmPosY = 32;
 
@@ -162,6 +165,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         actionCanvasGroup.Interactable = Has(HudTouches.Skills);
         footerCanvasGroup.Interactable = Has(HudTouches.Commands);
         unitCanvasGroup.Interactable = Has(HudTouches.Panels);
+        unitCanvasGroup.Alpha = Manager.IsSelecting ? RestingAlpha : 1;
         disableAll.SetShown(access.IsCovered);
         menuBtn.SetShown(access.HasMenu);
         menuBtn.SetSelectable(Has(HudTouches.Menu));
