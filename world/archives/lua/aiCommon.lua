@@ -122,8 +122,8 @@ end
 -- Where fighters stand between blows, so that only who strikes is close to anybody: how far from the fight's middle,
 -- and how deep. Foes have the left, friends the right.
 local posts = {
-  foes = { { -2600, -2000 }, { -4600, 1400 }, { -3200, 4800 }, { -200, 4800 } },
-  friends = { { 3600, 1400 }, { 2500, 4800 }, { 2400, -1800 } },
+  foes = { { -2600, -2000 }, { -4800, 1400 }, { -4000, 4800 }, { -700, 4800 } },
+  friends = { { 3600, 1400 }, { 2800, 4800 }, { 2400, -1800 } },
 }
 -- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side in
 -- its row.
