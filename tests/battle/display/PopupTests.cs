@@ -124,6 +124,16 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void HitsOnAWeaknessTellOfItOnce()
+    {
+        Stand();
+        var (unit, other) = (Enemies.First(), Enemies.Last());
+        foreach (var (kind, target) in (ReadOnlySpan<(int, BattleUnit)>)[(0, unit), (0, unit), (1, unit), (0, other)])
+            Display.DrawWeak(here, kind, target);
+        Assert.Equal(3, Shown<WeakUI>().Count);
+    }
+
+    [Fact]
     public void ANumberPointsAtNobodyWhoIsGone()
     {
         Stand();

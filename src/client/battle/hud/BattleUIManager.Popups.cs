@@ -151,8 +151,11 @@ public sealed partial class BattleUIManager
     public void DrawCancelled(Vector3 pos, BattleUnit? target = null) =>
         DrawWord(cancelUIList, target, pos);
 
+    /// <summary>Of each kind a target has one.</summary>
     public void DrawWeak(Vector3 pos, int type, BattleUnit? target = null)
     {
+        foreach (var shown in weakUIList)
+            if (target != null && shown.IsEnabled && shown.Target == target && shown.Kind == type) shown.Hide();
         var popup = Take(weakUIList, WeakSeId);
         if (popup == null) return;
         popup.Draw(pos, type);

@@ -156,8 +156,11 @@ public class ResistedUI : PopupBaseUI;
 
 public class WeakUI : PopupBaseUI
 {
+    public int Kind { get; private set; }
+
     public void Draw(Vector3 position, int type)
     {
+        Kind = type;
         skeletalAnimName = type switch { 1 => "anim2", 2 => "anim3", _ => "anim1" };
         Draw(position);
     }
