@@ -74,6 +74,9 @@ public sealed class PelamScenarioProgress
     public void ResetAutoWait() => autoWaitTime = durationTime = 0;
     public void FinishAutoWait() => durationTime = autoWaitTime;
 
+    /// <summary>How much of the wait is over, from 0 to 1.</summary>
+    public float WaitShare => autoWaitTime > 0 ? durationTime / autoWaitTime : 0;
+
     /// <returns>The wait is over.</returns>
     public bool UpdateAutoWait(float deltaTime)
     {
