@@ -13,7 +13,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     const int SortFadeFrames = 30;
 
     const int HitFlashFrames = 8, WinceFrames = 40;
-    const float HitFlash = 0.1f;
+    const float HitFlash = 0.04f;
 
     static readonly Color RivalTint = new(1, 0.62f, 0.66f);
     static readonly Color FriendRim = new(0.3f, 0.75f, 1), FoeRim = new(1, 0.32f, 0.38f);

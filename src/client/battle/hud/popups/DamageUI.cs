@@ -22,7 +22,7 @@ public class DamageUI : PopupBaseUI
     /// <summary>Between two numbers, so that they aren't read as one.</summary>
     static readonly Vector2 gap = new(24, 8);
 
-    const float LongestTail = 120;
+    const float LongestTail = 260;
 
     /// <summary>For so many seconds a number counts what else meets its target.</summary>
     const float CountTime = 0.8f;
