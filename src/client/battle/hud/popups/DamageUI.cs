@@ -22,6 +22,9 @@ public class DamageUI : PopupBaseUI
     /// <summary>Between two numbers, so that they aren't read as one.</summary>
     static readonly Vector2 gap = new(24, 8);
 
+    /// <summary>By how much the plate is wider than what lies on it.</summary>
+    const float PlateEdges = 18;
+
     const float LongestTail = 260;
 
     /// <summary>For so many seconds a number counts what else meets its target.</summary>
@@ -103,7 +106,7 @@ public class DamageUI : PopupBaseUI
         by.Transform.LocalScale = new(MathF.Max(1, FixedScale / fixedScale));
         text.Owner.Rect.SetX(by.Width / 2);
         by.Owner.Rect.SetX(-text.Owner.Rect.Width / 2);
-        plate.SetSize(0, by.Width + text.Owner.Rect.Width + 18);
+        plate.SetSize(0, by.Width + text.Owner.Rect.Width + PlateEdges);
     }
 
     public override void PointTo(Vector2? pixel, Camera camera)

@@ -11,6 +11,9 @@ public sealed class FightersInView
     /// <summary>An opponent's life is shown above it.</summary>
     const float PlateRoom = 0.4f;
 
+    /// <summary>The shares of a figure on each side of its trunk, and above and below it.</summary>
+    static readonly Vector2 aroundTrunk = new(0.45f, 0.25f);
+
     readonly List<Figure> figures = [];
 
     public ReadOnlySpan<Figure> All => CollectionsMarshal.AsSpan(figures);
@@ -36,20 +39,25 @@ public sealed class FightersInView
     /// <summary>The point of its trunk that is nearest; none of who has fallen or is gone.</summary>
     public Vector2? FindTrunk(BattleUnit unit, Vector2 from)
     {
-        var (found, body, _, _) = figures.Find(figure => figure.Unit == unit);
-        if (found == null) return null;
-        var inner = body.Size * new Vector2(0.45f, 0.25f);
+        if (FigureOf(unit) is not { Body: var body }) return null;
+        var inner = body.Size * aroundTrunk;
         return Vector2.Clamp(from, body.Min + inner, body.Max - inner);
     }
 
     /// <summary>What floats over the unit would lie on the face of somebody before it.</summary>
     public bool IsBehindAFace(BattleUnit unit)
     {
-        var own = figures.Find(figure => figure.Unit == unit);
-        if (own.Unit == null) return false;
+        if (FigureOf(unit) is not { } own) return false;
         var top = new Vector2(own.Body.Center.X, own.Body.YMax);
         foreach (ref readonly var other in All)
             if (other.Distance < own.Distance && other.Face.Contains(top)) return true;
         return false;
+    }
+
+    Figure? FigureOf(BattleUnit unit)
+    {
+        foreach (ref readonly var figure in All)
+            if (figure.Unit == unit) return figure;
+        return null;
     }
 }
