@@ -12,6 +12,12 @@ public sealed class QuestRoadTests : PlayedGame
         Assert.Equal(200000001, Store.RainUserInfo.FriendID);
         DecideWave(isWin: true);
         DecideWave(isWin: true);
+        Skip(() => IsIn(SceneTypes.BattleResult) && play.CanTap("details"));
+        // The reward's page brings the header, but there is no crystal shop here.
+        Tap("details");
+        See("diamonds");
+        Assert.False(CommonUIManager.Instance.HeaderRenderer!.LeadsToCrystalShop);
+        play.Press(Key.Escape);
         LeaveResult();
         Assert.Equal(1, Store.UserQuestInfoList[11].ClearCnt);
         OpenDungeon(3);

@@ -28,14 +28,11 @@ public sealed partial class UIPageManager
         return LoadCommonPages(SceneTypes.Home, PageTemplates.cacheHomeTemplateList);
     }
 
-    public IEnumerator LoadAreaMapScenePages()
-    {
-        CommonUIManager.Instance.SetDiaPurchaseBtn(() =>
+    public IEnumerator LoadAreaMapScenePages() =>
+        LoadOtherPages(SceneTypes.AreaMap, PageTemplates.cacheAreaMapTemplateList, () =>
         {
             if (!Doors.IsShown(Page.Diamond)) ShowPageInternal(Page.Diamond, true, null);
         });
-        return LoadOtherPages(SceneTypes.AreaMap, PageTemplates.cacheAreaMapTemplateList);
-    }
 
     public IEnumerator LoadGachaScenePages() => LoadOtherPages(SceneTypes.Gacha, PageTemplates.cacheGachaTemplateList);
 
@@ -45,15 +42,14 @@ public sealed partial class UIPageManager
     public IEnumerator LoadBattleScenePages() =>
         LoadOtherPages(SceneTypes.Battle, PageTemplates.cacheBattleTemplateList);
 
-    public IEnumerator LoadArenaScenePages()
-    {
-        CommonUIManager.Instance.SetDiaPurchaseBtn(() => ShowDiamond(null));
-        return LoadOtherPages(SceneTypes.Arena, PageTemplates.cacheArenaTemplateList);
-    }
+    public IEnumerator LoadArenaScenePages() =>
+        LoadOtherPages(SceneTypes.Arena, PageTemplates.cacheArenaTemplateList, () => ShowDiamond(null));
 
-    IEnumerator LoadOtherPages(SceneTypes sceneType, string[] pages)
+    /// <param name="openShop">For the crystals in the header; null where the scene has no room for their shop.</param>
+    IEnumerator LoadOtherPages(SceneTypes sceneType, string[] pages, Action? openShop = null)
     {
         isHomeScene = false;
+        CommonUIManager.Instance.SetDiaPurchaseBtn(openShop);
         return LoadCommonPages(sceneType, pages);
     }
 
