@@ -23,7 +23,31 @@ public sealed class Drawing
     /// <summary>Unless it says "alone=edge", for pieces that lie beside others.</summary>
     public bool Repeats { get; private set; }
 
-    public static List<Drawing> Read(string text, string file) => TemplateText.Read(text, file).Select(Read).ToList();
+    public static List<Drawing> Read(string text, string file)
+    {
+        var drawings = new List<Drawing>();
+        foreach (var node in TemplateText.Read(text, file))
+            if (node.Name == "again") drawings.AddRange(drawings.ConvertAll(drawing => drawing.Again(node)));
+            else drawings.Add(Read(node));
+        return drawings;
+    }
+
+    /// <summary>
+    /// "again as=ren-away deep=rose" below the parts of Ren: all once more, as ren-away-head and so on, with rose in
+    /// place of deep.
+    /// </summary>
+    Drawing Again(TemplateNode line)
+    {
+        var name = line.Words.Find(static word => word.Name == "as").Value
+            ?? throw line.Mistake("again needs as=…");
+        var copy = new TemplateNode(line.File, line.Line, name + Name[Math.Max(Name.IndexOf('-'), 0)..]);
+        copy.Words.AddRange(Source.Words);
+        var use = new TemplateNode(line.File, line.Line, "use");
+        use.Words.Add(new TemplateWord("name", Name, line.File, line.Line));
+        use.Words.AddRange(line.Words.Where(static word => word.Name != "as"));
+        copy.Children.Add(use);
+        return Read(copy);
+    }
 
     static Drawing Read(TemplateNode node)
     {

@@ -48,7 +48,7 @@ public abstract partial class BaseBattleParty
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
         // Nobody takes a boss for anything else, and its rim would cost as much as all others.
         if (!unit.IsBoss()) unit.Rindle.ShowRim(unit.IsPlayers);
-        if (unit.manager.IsArena && !unit.IsPlayers) unit.Rindle.TintAsRival();
+        if (unit.manager.IsArena && !unit.IsPlayers && unit.Status.CharacterIndex == 0) unit.Rindle.TintAsRival();
         if (unit.MainUnit != null)
         {
             unit.Movement.moveCurveID = unit.MainUnit.Movement.moveCurveID;

@@ -53,7 +53,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>Around its whole figure, by its side.</summary>
     public void ShowRim(bool isFriend) => Rindle.SetRim(isFriend ? FriendRim : FoeRim);
 
-    /// <summary>In the arena the same couriers may stand on both sides.</summary>
+    /// <summary>For the arena, where the same couriers may stand on both sides in the same look.</summary>
     public void TintAsRival()
     {
         SideTint = RivalTint;
