@@ -123,7 +123,7 @@ end
 -- and how deep. Foes have the left, friends the right.
 local posts = {
   foes = { { -2600, -2000 }, { -4800, 1400 }, { -4000, 4800 }, { -700, 4800 } },
-  friends = { { 3600, 1400 }, { 2800, 4800 }, { 2400, -1800 } },
+  friends = { { 4500, 1400 }, { 2600, 4800 }, { 2300, -1800 } },
 }
 -- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side in
 -- its row.

@@ -251,6 +251,7 @@ public sealed partial class BattleUIManager
     public void PrepareFace(BattleUnit striker) => faces.Of(striker);
 
     public BlowPart PartOf(BattleUnit unit) => columns.PartOf(unit);
+    public bool Covers(BattleUnit unit, BattleUnit other) => columns.Fighters.Covers(unit, other);
 
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);
 

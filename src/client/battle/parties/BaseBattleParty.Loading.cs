@@ -48,7 +48,8 @@ public abstract partial class BaseBattleParty
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
         // Nobody takes a boss for anything else, and its rim would cost as much as all others.
         if (!unit.IsBoss()) unit.Rindle.ShowRim(unit.IsPlayers);
-        if (unit.manager.IsArena && !unit.IsPlayers && unit.Status.CharacterIndex == 0) unit.Rindle.TintAsRival();
+        if (unit is EnemyUnit) unit.Rindle.TintAsTwin(CountTwinsBefore(unit));
+        else if (unit.Party.IsRival && unit.Status.CharacterIndex == 0) unit.Rindle.TintAsRival();
         if (unit.MainUnit != null)
         {
             unit.Movement.moveCurveID = unit.MainUnit.Movement.moveCurveID;
@@ -56,6 +57,9 @@ public abstract partial class BaseBattleParty
         }
         unit.Mind.Prepare();
     }
+
+    static int CountTwinsBefore(BattleUnit unit) => unit.Party.UnitList.TakeWhile(other => other != unit)
+        .Count(other => other.GetCharacterID() == unit.GetCharacterID());
 
     protected void SetMoveCurves(Func<int, TLFloatCurve?> find) => ForAll(unit =>
     {

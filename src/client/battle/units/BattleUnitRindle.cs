@@ -16,6 +16,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     const float HitFlash = 0.04f;
 
     static readonly Color RivalTint = new(1, 0.62f, 0.66f);
+    static readonly Color[] twinTints = [Color.White, new(0.6f, 0.74f, 1), new(1, 0.94f, 0.55f)];
     static readonly Color FriendRim = new(0.3f, 0.75f, 1), FoeRim = new(1, 0.32f, 0.38f);
 
     ColorFader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new(Color.White.WithAlpha(0));
@@ -25,8 +26,8 @@ public sealed class BattleUnitRindle(RindlePlayer player)
 
     public RindlePlayer Rindle { get; private set; } = player;
 
-    /// <summary>White but for a rival.</summary>
-    public Color SideTint { get; private set; } = Color.White;
+    /// <summary>White for all but those whom one would take for others.</summary>
+    public Color OwnTint { get; private set; } = Color.White;
 
     /// <summary>Its unit is destroyed.</summary>
     public bool IsCleared { get; private set; }
@@ -54,9 +55,14 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void ShowRim(bool isFriend) => Rindle.SetRim(isFriend ? FriendRim : FoeRim);
 
     /// <summary>For the arena, where the same couriers may stand on both sides in the same look.</summary>
-    public void TintAsRival()
+    public void TintAsRival() => Tint(RivalTint);
+
+    /// <param name="number">How many of the same monster came before it.</param>
+    public void TintAsTwin(int number) => Tint(twinTints[number % twinTints.Length]);
+
+    void Tint(Color tint)
     {
-        SideTint = RivalTint;
+        OwnTint = tint;
         ApplyColor();
     }
 
@@ -206,7 +212,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         SortAlpha.isDirty = DeathAlpha.isDirty = false;
         var tint = Dimmer.currentColor.ToVector() + SkillColor.currentColor.ToVector()
             + BreakColor.currentColor.ToVector() - new Vector4(2);
-        tint *= SideTint.ToVector();
+        tint *= OwnTint.ToVector();
         Rindle.SetFlash(HitColor.currentColor);
         Rindle.SetColor(tint.X, tint.Y, tint.Z,
             SortAlpha.currentColor.A * DeathAlpha.currentColor.A * Dimmer.currentColor.A * SkillColor.currentColor.A);

@@ -17,7 +17,7 @@ public sealed class DoerFace : Component
     {
         Owner.Active = face != null;
         if (face == null || doer is not { Exists: true }) return;
-        (portrait.Sprite, portrait.Color) = (face, Color.Lerp(Color.White, doer.Rindle.SideTint, TintShare));
+        (portrait.Sprite, portrait.Color) = (face, Color.Lerp(Color.White, doer.Rindle.OwnTint, TintShare));
         frame.Color = colors[doer.IsPlayers ? 1 : 0];
     }
 }

@@ -54,6 +54,10 @@ public sealed class FightersInView
         return false;
     }
 
+    /// <summary>Who isn't in the picture may cover anybody.</summary>
+    public bool Covers(BattleUnit unit, BattleUnit other) => FigureOf(unit) is not { Body: var body }
+        || FigureOf(other) is not { Body: var behind } || body.Intersect(behind) is { Width: > 0, Height: > 0 };
+
     Figure? FigureOf(BattleUnit unit)
     {
         foreach (ref readonly var figure in All)
