@@ -46,22 +46,42 @@ local function isStruckByLeader()
   end
 end
 
+-- Somebody stands where one has to stand to strike at it.
+local reach, width, depth = 2600, 1700, 1800
+
+local function isCrowded(foe)
+  local x, z = UnitPosVector(foe)
+  x = x > 0 and x - reach or x + reach
+  for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
+    if unit ~= ownUnit and unit ~= foe and not UnitGetBossFlg(unit) then
+      local dx, dz = UnitPosVector(unit)
+      if math.abs(dx - x) < width and math.abs(dz - z) < depth then return true end
+    end
+  end
+end
+
+-- Who isn't led leaves a foe that can't be struck without standing in somebody, where there is another.
+local function free(target)
+  if isLeader(ownUnit) or UnitGetBossFlg(ownUnit) or not isCrowded(target) then return target end
+  return least(foes(), function(foe) return not isCrowded(foe) and distance(foe) end) or target
+end
+
 -- Whom the player chose for the unit. Else whoever is at it, or the nearest foe that no friend is at, so that a fight
 -- spreads over the field in duels; it keeps to its own while it can. A leader takes the one in front, and so stays in
 -- front itself. Foes leave it to the one that it strikes at.
 function ownFoe()
   local leads = isLeader(ownUnit)
-  return least(foes(), function(foe)
+  return free(least(foes(), function(foe)
     if foe == chosenUnit then return -math.huge end
     local isOwn = foe == targetUnit
     if leads then
       local _, depth = UnitPosVector(foe)
       return distance(foe) + 5 * depth - (isOwn and 1000 or 0)
     end
-    if isStruckBy(foe) then return distance(foe) - 10000 end
+    if isStruckBy(foe) then return distance(foe) - (isLeader(foe) and 20000 or 10000) end
     local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0) + (isLeader(foe) and 9 or 0)
     return distance(foe) + 6000 * rivals - (isOwn and 3000 or 0)
-  end)
+  end))
 end
 
 -- Whoever goes for a friend, for the weakest first; nil when all are left in peace.
@@ -79,7 +99,7 @@ function use(kind, index, target, free)
 end
 
 function attack(target)
-  return use(Skill.attack, 1, target)
+  return use(Skill.attack, 1, free(target))
 end
 
 -- A monster's skill, which costs it nothing.

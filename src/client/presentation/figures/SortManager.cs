@@ -184,7 +184,7 @@ public sealed class SortManager
             unit.Rindle.PutBeforeOthers(item.part == BlowPart.Struck);
             usesTop |= item.isInBlow;
             var staysSolid = item.isInBlow || focusDepth < 1 || unit == focusPlayer || unit == focusEnemy
-                || !manager.Hud.Covers(unit, focusPlayer!)
+                || unit.nowState == BattleUnit.UnitState.Main || !manager.Hud.Covers(unit, focusPlayer!)
                 || (unit.transparentFlg & (TransparentFlag.OperationUnit | TransparentFlag.Selected)) != 0;
             var alpha = staysSolid ? 1 : AlphaBefore(focusPlayer!, unit, Math.Abs(focusDepth - item.port));
             // The last blow's picture has solid figures only: whoever would hide its author isn't in it.

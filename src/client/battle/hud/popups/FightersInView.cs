@@ -8,11 +8,8 @@ public sealed class FightersInView
     /// <summary>A large one is hit at its body, and is seen up to here.</summary>
     const float TallFigure = 1.35f;
 
-    /// <summary>An opponent's life is shown above it.</summary>
-    const float PlateRoom = 0.4f;
-
-    /// <summary>The shares of a figure on each side of its trunk, and above and below it.</summary>
-    static readonly Vector2 aroundTrunk = new(0.45f, 0.25f);
+    /// <summary>The shares of a figure on each side of its trunk, and below it.</summary>
+    const float BesideTrunk = 0.45f, BelowTrunk = 0.25f;
 
     readonly List<Figure> figures = [];
 
@@ -31,17 +28,19 @@ public sealed class FightersInView
             var height = body.Height * (body.Height > PopupBaseUI.TallestBelow ? TallFigure : 1);
             var size = camera.WorldToScreen(feet + side + height * view.Up).AsVector2() - min;
             var face = new Rect(min + new Vector2(0, size.Y / 2), size with { Y = size.Y / 2 });
-            if (!unit.IsPlayers && !unit.IsBoss()) size.Y *= 1 + PlateRoom / height;
+            if (!unit.IsBoss()) size.Y *= 1 + PopupBaseUI.PlateRoomOf(unit) / height;
             figures.Add(new(unit, new(min, size), face, camera.DistanceTo(feet)));
         }
     }
 
-    /// <summary>The point of its trunk that is nearest; none of who has fallen or is gone.</summary>
+    /// <summary>
+    /// The point of its trunk, or of what floats above it, that is nearest; none of who has fallen or is gone.
+    /// </summary>
     public Vector2? FindTrunk(BattleUnit unit, Vector2 from)
     {
         if (FigureOf(unit) is not { Body: var body }) return null;
-        var inner = body.Size * aroundTrunk;
-        return Vector2.Clamp(from, body.Min + inner, body.Max - inner);
+        var side = body.Width * BesideTrunk;
+        return Vector2.Clamp(from, body.Min + new Vector2(side, body.Height * BelowTrunk), body.Max - new Vector2(side, 0));
     }
 
     /// <summary>What floats over the unit would lie on the face of somebody before it.</summary>

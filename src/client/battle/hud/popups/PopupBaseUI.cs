@@ -115,11 +115,12 @@ public class PopupBaseUI : Billboard, IStatePopup
         PixelOver(Target!, camera, IsOnTall ? TallTarget * Target!.Collision.Height : 0);
 
     /// <summary>The next best: above all that floats over the target.</summary>
-    public Vector2 HeadIn(Camera camera) => PixelOver(Target!, camera, Target!.Collision.Height + PlateRoom);
+    public Vector2 HeadIn(Camera camera) =>
+        PixelOver(Target!, camera, Target!.Collision.Height + PlateRoomOf(Target));
 
     /// <summary>An opponent's life, and its name while it is the target.</summary>
-    float PlateRoom => Target!.IsPlayers ? 0
-        : Target.manager.OperationUnit is { Exists: true } led && led.TargetUnit == Target ? BarRoom + NameRoom
+    public static float PlateRoomOf(BattleUnit unit) => unit.IsPlayers ? 0
+        : unit.manager.OperationUnit is { Exists: true } led && led.TargetUnit == unit ? BarRoom + NameRoom
         : BarRoom;
 
     static Vector2 PixelOver(BattleUnit unit, Camera camera, float height) =>

@@ -83,8 +83,7 @@ public sealed class PopupColumns
         var (target, isTall) = (popup.Target!, popup.IsOnTall);
         var home = popup.HomeIn(camera);
         if (home.X < field.XMin - own.Width / 2 || home.X > field.XMax + own.Width / 2) return null;
-        if (popup.Weight == 0 && FindNumberOf(target) is { } number)
-            home = new(number.Center.X, number.YMin - own.Height / 2);
+        if (popup.Weight == 0 && FindNumberOf(target) is { } number) return PlaceAtNumber(popup, own, number, field);
         var most = popup.IsUrgent ? float.MaxValue : popup.Weight > 0 ? Most : MostForWords;
         if (popup.Shift is { } shift)
         {
@@ -109,7 +108,26 @@ public sealed class PopupColumns
         }
     }
 
-    /// <summary>The heaviest one, which words stand below.</summary>
+    /// <summary>A word touches the number that it belongs to, or isn't shown.</summary>
+    Rect? PlaceAtNumber(PopupBaseUI word, Rect own, Rect number, Rect field)
+    {
+        var (best, least) = ((Rect?)null, MostForWords);
+        Try(new(number.Center.X - own.Width / 2, number.YMin - own.Height), 0);
+        Try(new(number.Center.X - own.Width / 2, number.YMax), 0.2f);
+        Try(new(number.XMax, number.Center.Y - own.Height / 2), 0.4f);
+        Try(new(number.XMin - own.Width, number.Center.Y - own.Height / 2), 0.4f);
+        return best;
+
+        void Try(Vector2 corner, float cost)
+        {
+            var place = own with { Min = corner };
+            if (Within(field, place) != place || !IsFree(place)) return;
+            cost += CostOf(place, word.Target!);
+            if (cost < least) (best, least) = (place, cost);
+        }
+    }
+
+    /// <summary>The heaviest one, which words stand at.</summary>
     Rect? FindNumberOf(BattleUnit target)
     {
         for (var i = 0; i < areas.Count; i++)
