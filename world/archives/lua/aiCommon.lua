@@ -40,8 +40,8 @@ local function isStruckBy(unit)
   end
 end
 
-local function isStruckByLeader()
-  for _, foe in ipairs(UnitGetAimedList(ownUnit)) do
+local function isStruckByLeader(unit)
+  for _, foe in ipairs(UnitGetAimedList(unit)) do
     if isLeader(foe) then return true end
   end
 end
@@ -149,27 +149,38 @@ local posts = {
 -- its row.
 local leash, room, rowDepth, ease = 2000, 2700, 2500, 700
 
-local function ownPost(led)
-  local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes
-  local number = 0
-  for _, friend in ipairs(friends()) do
-    if friend ~= led then number = number + 1 end
-    if friend == ownUnit then return row[(number - 1) % #row + 1] end
+-- Where that is by now.
+local function placeOf(post, led)
+  local ledX, _, ledZ = UnitGetPos(led)
+  if UnitGetBossFlg(ownUnit) then return post[1], post[2] end
+  local x = post[1] + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
+  if math.abs(x - ledX) < room and math.abs(post[2] - ledZ) < rowDepth then
+    x = ledX + (post[1] < 0 and -room or room)
   end
+  return x, post[2]
 end
 
-local function walksTo(post, led)
-  local ledX, _, ledZ = UnitGetPos(led)
-  local x, z = UnitPosVector(led)
-  x, z = ledX - x, ledZ - z
-  local goal = post[1]
-  if not UnitGetBossFlg(ownUnit) then
-    goal = goal + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
-    if math.abs(goal - ledX) < room and math.abs(post[2] - ledZ) < rowDepth then
-      goal = ledX + (post[1] < 0 and -room or room)
+-- Each has one. Where somebody stands who has to stay, it takes that one's instead.
+local function ownPlace(led)
+  local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes
+  local own, number, others = 1, 0, {}
+  for _, friend in ipairs(friends()) do
+    if friend ~= led then number = number + 1 end
+    if friend == ownUnit then own = number elseif isStruckByLeader(friend) then others[friend] = number end
+  end
+  local x, z = placeOf(row[(own - 1) % #row + 1], led)
+  for friend, place in pairs(others) do
+    local friendX, _, friendZ = UnitGetPos(friend)
+    if math.abs(friendX - x) < width and math.abs(friendZ - z) < rowDepth then
+      return placeOf(row[(place - 1) % #row + 1], led)
     end
   end
-  local dx, dz = goal - x, post[2] - z
+  return x, z
+end
+
+local function walksTo(goalX, goalZ)
+  local x, _, z = UnitGetPos(ownUnit)
+  local dx, dz = goalX - x, goalZ - z
   if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
   UnitFreeMove(dx, dz)
   return true
@@ -188,8 +199,11 @@ end
 local function takesPost(post)
   local led = UnitGetOperationUnit()
   if isLeader(ownUnit) or not UnitIsAlive(led) then return false end
-  local stays = isStruckByLeader() and not UnitGetBossFlg(ownUnit) and math.abs(UnitGetPos(ownUnit)) < 2 * leash
-  return not stays and walksTo(post or ownPost(led), led) or turnsRound()
+  local stays = isStruckByLeader(ownUnit) and not UnitGetBossFlg(ownUnit) and math.abs(UnitGetPos(ownUnit)) < 2 * leash
+  if stays then return turnsRound() end
+  local x, z
+  if post then x, z = placeOf(post, led) else x, z = ownPlace(led) end
+  return walksTo(x, z) or turnsRound()
 end
 
 -- Blows take turns, so that one sees who strikes whom: one fighter at a time, whoever has been ready the longest.
@@ -198,7 +212,7 @@ local pause = 0.3
 
 local function hasTurn(ready)
   if isLeader(ownUnit) then return true end
-  local goesFirst = isStruckByLeader() or UnitGetBossFlg(ownUnit)
+  local goesFirst = isStruckByLeader(ownUnit) or UnitGetBossFlg(ownUnit)
   if not goesFirst then UnitSetGlobalParam(ownUnit, "ready", ready) end
   for _, unit in ipairs(UnitGetList(goesFirst and Side.friends or Side.all, Life.alive)) do
     if unit ~= ownUnit and not isLeader(unit) then

@@ -122,7 +122,7 @@ public sealed class PopupColumns
         {
             var place = own with { Min = corner };
             if (Within(field, place) != place || !IsFree(place)) return;
-            cost += CostOf(place, word.Target!);
+            cost += CostOf(place, null);
             if (cost < least) (best, least) = (place, cost);
         }
     }
@@ -136,7 +136,7 @@ public sealed class PopupColumns
     }
 
     /// <summary>The faces and bodies of others that it covers.</summary>
-    float CostOf(Rect place, BattleUnit target)
+    float CostOf(Rect place, BattleUnit? target)
     {
         var cost = 0f;
         foreach (ref readonly var figure in Fighters.All)
