@@ -160,27 +160,41 @@ local function placeOf(post, led)
   return x, post[2]
 end
 
--- Each has one. Where somebody stands who has to stay, it takes that one's instead.
+-- Each has one. Where a comrade stands who has to stay, it takes that one's, or one that nobody has.
 local function ownPlace(led)
   local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes
-  local own, number, others = 1, 0, {}
+  local own, number, fixed, choice = 1, 0, {}, {}
   for _, friend in ipairs(friends()) do
     if friend ~= led then number = number + 1 end
-    if friend == ownUnit then own = number elseif isStruckByLeader(friend) then others[friend] = number end
-  end
-  local x, z = placeOf(row[(own - 1) % #row + 1], led)
-  for friend, place in pairs(others) do
-    local friendX, _, friendZ = UnitGetPos(friend)
-    if math.abs(friendX - x) < width and math.abs(friendZ - z) < rowDepth then
-      return placeOf(row[(place - 1) % #row + 1], led)
+    if friend == ownUnit then
+      own = number
+    elseif isStruckByLeader(friend) then
+      fixed[#fixed + 1], choice[#choice + 1] = friend, number
     end
   end
-  return x, z
+  for post = number + 1, #row do choice[#choice + 1] = post end
+  local function place(post)
+    local x, z = placeOf(row[(post - 1) % #row + 1], led)
+    for _, friend in ipairs(fixed) do
+      local friendX, _, friendZ = UnitGetPos(friend)
+      if math.abs(friendX - x) < width and math.abs(friendZ - z) < rowDepth then return nil end
+    end
+    return x, z
+  end
+  local x, z = place(own)
+  for _, post in ipairs(choice) do
+    if x then break end
+    x, z = place(post)
+  end
+  if x then return x, z end
+  return placeOf(row[(own - 1) % #row + 1], led)
 end
 
-local function walksTo(goalX, goalZ)
-  local x, _, z = UnitGetPos(ownUnit)
-  local dx, dz = goalX - x, goalZ - z
+-- By the way to the led unit, since a part of a larger unit goes by that one's name.
+local function walksTo(led, goalX, goalZ)
+  local ledX, _, ledZ = UnitGetPos(led)
+  local x, z = UnitPosVector(led)
+  local dx, dz = goalX - ledX + x, goalZ - ledZ + z
   if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
   UnitFreeMove(dx, dz)
   return true
@@ -203,7 +217,7 @@ local function takesPost(post)
   if stays then return turnsRound() end
   local x, z
   if post then x, z = placeOf(post, led) else x, z = ownPlace(led) end
-  return walksTo(x, z) or turnsRound()
+  return walksTo(led, x, z) or turnsRound()
 end
 
 -- Blows take turns, so that one sees who strikes whom: one fighter at a time, whoever has been ready the longest.

@@ -3,6 +3,7 @@ namespace Tessary.Battle.UI;
 /// <summary>Where the fighters stand in the picture, in pixels.</summary>
 public sealed class FightersInView
 {
+    /// <param name="Body">With what floats above it.</param>
     public readonly record struct Figure(BattleUnit Unit, Rect Body, Rect Face, float Distance);
 
     /// <summary>A large one is hit at its body, and is seen up to here.</summary>
@@ -10,6 +11,9 @@ public sealed class FightersInView
 
     /// <summary>The shares of a figure on each side of its trunk, and below it.</summary>
     const float BesideTrunk = 0.45f, BelowTrunk = 0.25f;
+
+    /// <summary>Of what floats over a figure, before it gives way to a face.</summary>
+    const float LeastHidden = 0.3f;
 
     readonly List<Figure> figures = [];
 
@@ -33,23 +37,24 @@ public sealed class FightersInView
         }
     }
 
-    /// <summary>
-    /// The point of its trunk, or of what floats above it, that is nearest; none of who has fallen or is gone.
-    /// </summary>
+    /// <summary>The point of its trunk or head that is nearest; none of who has fallen or is gone.</summary>
     public Vector2? FindTrunk(BattleUnit unit, Vector2 from)
     {
-        if (FigureOf(unit) is not { Body: var body }) return null;
-        var side = body.Width * BesideTrunk;
-        return Vector2.Clamp(from, body.Min + new Vector2(side, body.Height * BelowTrunk), body.Max - new Vector2(side, 0));
+        if (FigureOf(unit) is not { } figure) return null;
+        var (feet, side) = (figure.Body.Min, figure.Body.Width * BesideTrunk);
+        return Vector2.Clamp(from, feet + new Vector2(side, figure.Body.Height * BelowTrunk),
+            figure.Face.Max - new Vector2(side, 0));
     }
 
-    /// <summary>What floats over the unit would lie on the face of somebody before it.</summary>
+    /// <summary>What floats over the unit lies on the face of somebody before it.</summary>
     public bool IsBehindAFace(BattleUnit unit)
     {
         if (FigureOf(unit) is not { } own) return false;
-        var top = new Vector2(own.Body.Center.X, own.Body.YMax);
+        var plate = new Rect(own.Body.XMin, own.Face.YMax, own.Body.Width, own.Body.YMax - own.Face.YMax);
         foreach (ref readonly var other in All)
-            if (other.Distance < own.Distance && other.Face.Contains(top)) return true;
+            if (other.Distance < own.Distance && plate.Intersect(other.Face) is { Height: > 0, Width: var width }
+                && width > own.Body.Width * LeastHidden)
+                return true;
         return false;
     }
 
