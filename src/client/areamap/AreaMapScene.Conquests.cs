@@ -15,7 +15,7 @@ public sealed partial class AreaMapScene
     UIConquerQuestDialog? conquerDialog;
 
     ConquestCalls ConquestCalls =>
-        new(PushedConquestIcon, item => PushedConquestTimeSet(item, null), PushedConquestRelease);
+        new(PushedConquestIcon, item => PushedConquestTimeSet(item.ConquerQuestData, null), PushedConquestRelease);
 
     void ConquerEnterModal()
     {
@@ -42,17 +42,17 @@ public sealed partial class AreaMapScene
     void OnUnitSelect(UIConquerQuestListItem item)
     {
         if (UIUnitSelectPage.CreateInstance() is not { } page) return;
-        var reopen = ConquerDialogClose(item);
-        page.EnterModal(item.ConquerQuestData.UnitData, new()
+        var (data, reopen) = (item.ConquerQuestData, ConquerDialogClose(item));
+        page.EnterModal(data.UnitData, new()
         {
             IsConquest = true,
-            conquestDressIds = [.. ConquerQuestDataHolder.GetDataList().Where(static data => data.IsOut)
-                .Select(static data => data.NowDressId)],
+            conquestDressIds = [.. ConquerQuestDataHolder.GetDataList().Where(static other => other.IsOut)
+                .Select(static other => other.NowDressId)],
         }, (selectType, unit) =>
         {
             if (unit.empty) page.EndQuery();
             else if (selectType == UIUnitSelectPage.SelectType.LongPressed) OnUnitDetail(unit);
-            else PushedConquestTimeSet(item, unit, page.EndQuery);
+            else PushedConquestTimeSet(data, unit, page.EndQuery);
         }, () => reopen?.Invoke());
     }
 
@@ -61,11 +61,9 @@ public sealed partial class AreaMapScene
         if (UIUnitDetail.CreateInstance() is { } detail) detail.EnterModal(unitData, UIUnitDetail.ViewMode.Simple);
     }
 
-    /// <param name="item">May be gone with its window by now; its data isn't.</param>
     /// <param name="unit">Null keeps the one that is out.</param>
-    void PushedConquestTimeSet(UIConquerQuestListItem item, UIUnitData? unit, Action? started = null)
+    void PushedConquestTimeSet(UIConquerQuestData data, UIUnitData? unit, Action? started = null)
     {
-        var data = item.ConquerQuestData;
         UIConquerTimeSetDialog.CreateInstance(conquestTimeTemplate).EnterModal(
             data.ConquerQuestId, unit?.nowDressID ?? data.UnitDressId, data.ConquerTimeId,
             (questId, dressId, timeId) =>
@@ -74,7 +72,8 @@ public sealed partial class AreaMapScene
 
     void PushedConquestRelease(UIConquerQuestListItem item)
     {
-        var price = item.ConquerQuestData.ReleaseCostInfo;
+        // By the time of the answer the entry may show another conquest.
+        var (id, price) = (item.ConquerQuestData.ConquerQuestId, item.ConquerQuestData.ReleaseCostInfo);
         var have = price.PayType == PayType.PayTypePay ? Store.UserDia.GetTotalPayDiamond() : Store.UserDia.TotalDia;
         if (have < price.CostCount)
         {
@@ -84,8 +83,7 @@ public sealed partial class AreaMapScene
 
         conquestConfirmTemplate.Copy().Get<UICmnConfirmVariableDialog>()!.EnterModal(result =>
         {
-            if (result != UISimpleDialog.Result.No)
-                SendConquest(new ConquerQuestOpenRequest(item.ConquerQuestData.ConquerQuestId), null);
+            if (result != UISimpleDialog.Result.No) SendConquest(new ConquerQuestOpenRequest(id), null);
         }, new()
         {
             title = Wording.Of(ConquestMsg.OpenTitle), desc = Wording.Of(ConquestMsg.OpenQuestion, price.CostCount),

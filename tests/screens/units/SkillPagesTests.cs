@@ -198,6 +198,8 @@ public sealed class SkillPagesTests : PlayedGame
         Tap("tabs/conquests");
         var diamonds = Store.TotalDia;
         Tap("conquest2/act");
+        // The list is shown anew below the question.
+        Ask(new CycleAreaUpdate());
         Tap("はい");
         Until(() => Store.TotalDia == diamonds - 10);
 

@@ -9,7 +9,8 @@ public partial class UIItemGrid
     public void LayoutItems()
     {
         layoutDirty = false;
-        foreach (var renderer in RendererEntry.Values) Retire(renderer);
+        // The first one last, so that what is shown again has the same items.
+        foreach (var (_, renderer) in RendererEntry.OrderByDescending(static entry => entry.Key)) Retire(renderer);
         RendererEntry.Clear();
         PrepareRenderers();
         ResetView();
