@@ -91,6 +91,18 @@ public sealed class StoryTests : PlayedGame
     }
 
     [Fact]
+    public void ATextStandsUntilItIsTapped()
+    {
+        const int Minute = 3600;
+        Tell(new(Delivery, SceneTypes.Home, null));
+        Until(() => Story != null && Said.Any());
+        play.Step(Minute);
+        Assert.Single(Said);
+        Story!.UIInputController.OnTouch();
+        Until(() => Said.Count() > 1);
+    }
+
+    [Fact]
     public void FastForwardCarriesTheStoriesOfTheMapToTheirEndsWithoutATap()
     {
         const int FramesALine = 90;
@@ -160,7 +172,11 @@ public sealed class StoryTests : PlayedGame
     {
         const int Hina = 102, Yoru = 105;
         Tell(new(Reply, SceneTypes.Home, null));
-        Until(() => Story != null && Said.Count() == 2);
+        Until(() =>
+        {
+            if (Story != null && Said.Count() == 1) Story.UIInputController.OnTouch();
+            return Story != null && Said.Count() == 2;
+        });
         Story!.ScenarioPlayer.ScenarioProgress.InputAuto();
         var (shakes, layer) = (Story.ShakeParentController, Story.GraphicsController.CharacterLayer);
         var figures = layer.Owner.GetAllBelow<PelamGraphicCharacter>();

@@ -23,8 +23,8 @@ still letter off
 clear
 # The others step aside for somebody small.
 music odd
-move ren at=-290 time=0.3 &
-move hina at=300 time=0.3
+move ren at=-236 time=0.3 &
+move hina at=244 time=0.3
 doll drop at=0,-2,0
 sound splash
 effect splash at=0,0.2,-0.5
