@@ -12,6 +12,7 @@ static class ConquestMsg
 {
     public const int Title = 39190050, Idle = 30800504, TimeLeft = 39190055, Back = 39190056, Minutes = 39190058;
     public const int Open = 39190052, ChangeTime = 39190053, Collect = 39190054, Choose = 39190062;
+    public const int Price = 39190063;
     public const int OpenTitle = 30800515, OpenQuestion = 30800516, Diamonds = 30800517;
     public const int Received = 32100403;
 }
@@ -22,7 +23,7 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
     [Authored] Label nameText, descriptionText, statusText, countText;
     [Authored] UIProxyButton iconButton, button;
     [Authored] Image unitImage;
-    [Authored] SceneObject lockImage, emptyImage, costImage;
+    [Authored] SceneObject lockImage, emptyImage;
     [Authored] UIUnitSoulSimpleIcon rewardIcon;
     [Authored] UISliceBar progressBar;
 
@@ -46,11 +47,10 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
         ConquerQuestData = data;
         Owner.Name = $"conquest{data.ConquerQuestId}";
         (nameText.Text, descriptionText.Text) = (data.Name ?? "", data.Description ?? "");
-        lockImage.Active = costImage.Active = !data.IsRelease;
+        lockImage.Active = !data.IsRelease;
         emptyImage.Active = data.IsRelease && !data.IsOut;
         unitImage.Owner.Active = rewardIcon.Owner.Active = progressBar.Transform.Parent!.Owner.Active = data.IsOut;
-        countText.ShowText(data.IsOut ? $"×{data.Reward.Quantity}"
-            : data.IsRelease ? null : $"×{data.ReleaseCostInfo.CostCount}");
+        countText.ShowText(data.IsOut ? $"×{data.Reward.Quantity}" : null);
         if (data.IsOut)
         {
             unitImage.ShowPortrait(data.UnitDressId);
@@ -76,7 +76,7 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
         var (data, clock) = (ConquerQuestData, AppManager.Instance.TimeManager);
         var left = data.ConquerCleartime - clock.GetNowJST();
         shownSecond = clock.GetNowTime();
-        statusText.Text = !data.IsRelease ? "" : IsRunning
+        statusText.Text = !data.IsRelease ? Wording.Of(ConquestMsg.Price, data.ReleaseCostInfo.CostCount) : IsRunning
             ? Wording.Of(ConquestMsg.TimeLeft, $"{(int)left.TotalMinutes}:{left.Seconds:D2}")
             : Wording.Of(data.IsOut ? ConquestMsg.Back : ConquestMsg.Idle);
         button.SetText(Wording.Of(!data.IsRelease ? ConquestMsg.Open

@@ -121,6 +121,13 @@ public sealed partial class UIUnitAbilityBoard
         DrawActivateEffect(icon);
         yield return Wait.Seconds(0.25f);
         TellRankGain();
+        if (icon.PieceType != AbilityPieceType.AbilityPieceTypeUnitStory) yield break;
+        while (CommonUIManager.Instance.IsGetExpProcess) yield return null;
+        MessageBox.Confirm(SkillMsg.StoryTitle, SkillMsg.ReadNow, () =>
+        {
+            leadsToStories = true;
+            ExitModal();
+        });
     }
 
     IEnumerator ApplyPiece(UIUnitAbilityIcon icon)
