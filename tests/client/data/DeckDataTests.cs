@@ -76,6 +76,27 @@ public class DeckDataTests : RulesTest
         Assert.False(ark.CheckOtherEquipped(Attack, 80, 1));
     }
 
+    [Theory]
+    [InlineData(1, 0, "", 1)]
+    [InlineData(1, 0, "1", 2)]
+    [InlineData(2, 0, "1", 3)]
+    [InlineData(2, 0, "1 3", 2)]
+    [InlineData(2, 500, "1 3", 2)]
+    [InlineData(2, 500, "1 2 3", 0)]
+    public void AnArkTeachesMagicsThenPassivesThenWhatItMustGrowFor(int lv, int purity, string mastered, int next)
+    {
+        var ark = new UIArkData
+        {
+            lv = lv, purity = purity, skills =
+            [
+                new() { skillId = 2, type = SkillType.SkillTypeMagic, openLv = 1, openPurity = 500 },
+                new() { skillId = 3, type = SkillType.SkillTypePassive, openLv = 2 },
+                new() { skillId = 1, type = SkillType.SkillTypeMagic, openLv = 1 },
+            ],
+        };
+        Assert.Equal(next, ark.NextLesson(skill => mastered.Contains($"{skill.skillId}")).skillId);
+    }
+
     [Fact]
     public void ArksFollowThePlayersData()
     {

@@ -38,6 +38,13 @@ public class UIArkData : UIData
     /// <summary>What the player gets when it is pure.</summary>
     public PurityGetItem purityGetItem;
 
+    /// <summary>What it teaches next: magics, then passives, then what it isn't good enough for yet.</summary>
+    /// <returns>Id 0 when nothing is left.</returns>
+    public ArkSkillData NextLesson(Func<ArkSkillData, bool> isMastered) => (skills ?? [])
+        .Where(skill => !isMastered(skill))
+        .OrderBy(skill => lv < skill.openLv || purity < skill.openPurity ? 2 : skill.IsTypePassive ? 1 : 0)
+        .FirstOrDefault();
+
     /// <param name="exclusive">It leaves the deck's other slots.</param>
     public void SetOwnerUnit(int deckType, int deckNo, int slotNo, bool exclusive)
     {

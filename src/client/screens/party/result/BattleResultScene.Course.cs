@@ -17,9 +17,10 @@ public sealed partial class BattleResultScene
         if (!outcome.IsStory) yield return ShowRank();
         yield return AwaitTap();
         if (!outcome.IsStory) yield return ShowGrowth(outcome);
+        yield return ShowOpenedLimits();
+        if (!outcome.IsStory) yield return AwaitTap();
         if (outcome.Newcomer != 0) yield return Welcome(outcome.Newcomer);
         foreach (var arkId in outcome.PureArks) yield return CelebratePurity(arkId);
-        yield return ShowOpenedLimits();
         nextButton.SetSelectable(false, false);
         if (!outcome.IsStory)
             yield return UIFriendOfferDialog.Offer(friendOfferTemplate, QuestRequest.RainforceFriendID);
@@ -46,7 +47,7 @@ public sealed partial class BattleResultScene
         isTapped |= wasTapped;
     }
 
-    /// <summary>A tap skips, the next goes on.</summary>
+    /// <summary>A tap skips.</summary>
     IEnumerator ShowGrowth(QuestOutcome outcome)
     {
         top.Owner.Active = false;
@@ -57,10 +58,9 @@ public sealed partial class BattleResultScene
         {
             skillNotices.RegisiterMessage("",
                 item => item.Get<UIUnitSkillNoticeItem>()!.Setup(skill, skill.ListName, true),
-                null, UINotificationMessage.Point.Bottom, null);
+                null, UINotificationMessage.Point.Top, null);
         }
         if (skillNotices.IsBusy) yield return AwaitNotices(skillNotices);
-        yield return AwaitTap();
     }
 
     IEnumerator Welcome(int dressId)
@@ -106,7 +106,7 @@ public sealed partial class BattleResultScene
             var name = MasterUtil.GetUnitDressMst(dressId).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor());
             limitNotices.RegisiterMessage("",
                 item => item.Get<UIUnitDressNoticeItem>()!.Setup(dressId, Wording.Of(QuestMsg.LimitOpened, name)),
-                null, UINotificationMessage.Point.Center, null);
+                null, UINotificationMessage.Point.Top, null);
         }
         yield return AwaitNotices(limitNotices);
     }

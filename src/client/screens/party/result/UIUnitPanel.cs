@@ -1,3 +1,4 @@
+using SkillSaveInfo = Tessary.Data.BattleSaveInfo.SkillSaveInfo;
 using UnitSaveInfo = Tessary.Data.BattleSaveInfo.UnitSaveInfo;
 
 namespace Tessary.UI.Unit;
@@ -64,8 +65,12 @@ public sealed partial class UIUnitPanel : UIBase
         SetupExp(DressInfo.Exp, DressInfo.NextExp);
         SetupParam(DressInfo.Param, false);
         Exp.Owner.Active = false;
-        SetupSkill(arkId, unit.learningSkills.Where(static skill => !skill.mastered && !skill.IsPassive())
-            .Select(static skill => (skill.skillId, skill.curAP)));
+        SetupSkill(arkId, lesson =>
+        {
+            var own = unit.learningSkills.Find(
+                own => own.skillId == lesson.skillId && own.IsPassive() == lesson.IsTypePassive);
+            return new(own.skillId, own.curAP, own.mastered);
+        });
     }
 
     /// <summary>As it was before the battle.</summary>
@@ -80,15 +85,15 @@ public sealed partial class UIUnitPanel : UIBase
         SetupExp(curExp, Requirement);
         SetupParam(BeforeParam, false);
         Exp.Owner.Active = true;
-        var (known, now) = (before.skills ?? [], after.skills ?? []);
-        var begun = now.Where(skill => !known.Exists(old => old.skillID == skill.skillID))
-            .Select(static skill => (skill.skillID, 0));
-        var skillId = SetupSkill(before.arkID,
-            known.Where(static skill => !skill.mastered).Select(static skill => (skill.skillID, skill.ap))
-                .Concat(begun));
-        var learned = now.Find(skill => skill.skillID == skillId);
+        var lesson = SetupSkill(before.arkID, lesson => RecordOf(before, lesson));
+        var learned = RecordOf(after, lesson);
         // The server keeps no points for what is mastered.
-        (animAP, skillMastered, afterAP) = (skillId != 0, learned.mastered, learned.mastered ? maxAP : learned.ap);
+        (animAP, skillMastered, afterAP) =
+            (lesson.skillId != 0, learned.mastered, learned.mastered ? maxAP : learned.ap);
+
+        static SkillSaveInfo RecordOf(in UnitSaveInfo unit, ArkSkillData lesson) =>
+            (lesson.IsTypePassive ? unit.passiveSkills : unit.skills)?.Find(own => own.skillID == lesson.skillId)
+            ?? default;
     }
 
     void Bind(UIUnitData unit)
@@ -137,29 +142,27 @@ public sealed partial class UIUnitPanel : UIBase
         static int[] Listed(in StatusParam of) => [of.Hp, of.Mp, of.Atk, of.Def, of.Matk];
     }
 
-    /// <summary>Shows the first of the magics that the ark teaches.</summary>
-    /// <returns>Its id; 0 for none.</returns>
-    int SetupSkill(int arkId, IEnumerable<(int Id, int Ap)> learning)
+    /// <summary>Shows what the ark teaches next, or what it takes to learn more.</summary>
+    /// <returns>What the unit is learning; id 0 for nothing.</returns>
+    ArkSkillData SetupSkill(int arkId, Func<ArkSkillData, SkillSaveInfo> recordOf)
     {
         var ark = ArkDataHolder.GetData(arkId);
-        var taught = ark?.skills ?? [];
-        var (skill, ap) = learning
-            .Select(own => (Array.Find(taught, skill => !skill.IsTypePassive && skill.skillId == own.Id), own.Ap))
-            .FirstOrDefault(static match => match.Item1.skillId != 0);
-        SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = skill.skillId != 0;
+        var lesson = ark?.NextLesson(skill => recordOf(skill).mastered) ?? default;
+        var (name, advice) = ark is null ? (Wording.Of(QuestMsg.NoArk), Wording.Of(QuestMsg.GiveArk))
+            : lesson.skillId == 0 ? (Wording.Of(QuestMsg.AllLearned), Wording.Of(QuestMsg.ChangeArk))
+            : ark.lv < lesson.openLv ? (lesson.name, Wording.Of(QuestMsg.RaiseArk, lesson.openLv))
+            : ark.purity < lesson.openPurity ? (lesson.name, Wording.Of(QuestMsg.PurifyArk, lesson.openPurity / 10))
+            : (lesson.name, "");
+        (SkillName.Text, ApLockText.Text) = (name, advice);
+        if (advice != "") lesson = default;
+
+        SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = lesson.skillId != 0;
         Mastered.Active = Star.Owner.Active = false;
-        var (state, advice) = ark is null
-            ? (Wording.Of(QuestMsg.NoArk), Wording.Of(QuestMsg.GiveArk))
-            : Array.Find(taught, skill => skill.openLv > ark.lv) is { skillId: not 0 } next
-                ? (next.name, Wording.Of(QuestMsg.RaiseArk, next.openLv))
-                : (Wording.Of(QuestMsg.AllLearned), Wording.Of(QuestMsg.ChangeArk));
-        ApLockText.Text = skill.skillId != 0 ? "" : advice;
-        ApRate.Owner.Active = skill.learningAP != 0;
-        SkillName.Text = skill.skillId != 0 ? skill.name : state;
-        (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {skill.learningAP:F2}"), "0");
-        (currentAP, maxAP) = (ap, skill.requireAP);
-        SetAp(ap);
-        return skill.skillId;
+        ApRate.Owner.Active = lesson.learningAP != 0;
+        (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {lesson.learningAP:F2}"), "0");
+        (currentAP, maxAP) = (recordOf(lesson).ap, lesson.requireAP);
+        SetAp(currentAP);
+        return lesson;
     }
 
     void SetAp(float ap) => (ApGauge.fillAmount, ApValue.Text) = (Share(ap, maxAP), $"{(int)ap}/{maxAP}");
