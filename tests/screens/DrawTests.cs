@@ -48,8 +48,9 @@ public class DrawTests : PlayedGame
         Assert.Equal((before - 10, 1), (Diamonds, Ring.CurrentIndex));
         Assert.False(SceneObject.Find("first")!.GetBelow<Tessary.UI.Base.UIProxyButton>()!.IsSelectable());
 
-        // Slow and short springs back, slow and far turns, a flick turns, and the ring goes round.
-        foreach (var (way, frames, card) in new[] { (-100, 60, 1), (-400, 90, 2), (-150, 4, 0), (150, 4, 2) })
+        // Slow and short springs back, slow and far turns, a flick turns one card at any length; the ring goes round.
+        foreach (var (way, frames, card) in ((int, int, int)[])
+            [(-100, 60, 1), (-400, 90, 2), (-150, 4, 0), (150, 4, 2), (-400, 20, 0)])
         {
             play.Drag(new Vector2(450, 800), new Vector2(450 + way, 800), frames);
             AwaitRest();

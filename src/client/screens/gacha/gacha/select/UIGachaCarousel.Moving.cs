@@ -49,9 +49,9 @@ public sealed partial class UIGachaCarousel
     void OnSwipe(UIGachaDragDetector detector, Vector2 swipeVector)
     {
         if (!FollowsFinger) return;
-        var nearest = carouselResult.BasePosition;
+        var taken = new CarouselResult(carouselPosition, Stride, ItemCount).BasePosition;
         MoveTo(carouselPosition + detector.DistanceVector.X * UnitsPerPixel);
-        ScrollTo(nearest + Stride * swipeVector.X);
+        ScrollTo(taken + Stride * swipeVector.X);
     }
 
     /// <summary>For a drag whose end it wasn't told.</summary>
