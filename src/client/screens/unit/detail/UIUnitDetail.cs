@@ -1,3 +1,5 @@
+using Tessary.Tutorial;
+
 namespace Tessary.UI.Unit;
 
 /// <summary>One unit in one of its outfits: how it looks, what it can do, and the ways to grow and equip it.</summary>
@@ -62,7 +64,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         var shown = showsWorn ? unitData.nowDressID : dressId;
         DressGroup.Setup(unitData, shown, OnClickDressIcon);
         SetUnitDress(shown);
-        WipeIn(null);
+        WipeIn(TellOfEquipment);
     }
 
     public bool IsEnableEquipmentEdit() => CurrentViewMode is not (ViewMode.Simple or ViewMode.SupportFriend);
@@ -104,7 +106,11 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     {
         if (CommonUIManager.Instance.IsPlayerExpChanged)
             CommonUIManager.Instance.SetTouchEnable(false, TouchFlags.GetExp, this);
-        WipeIn(RankGain.TellPending);
+        WipeIn(() =>
+        {
+            RankGain.TellPending();
+            TellOfEquipment();
+        });
     }
 
     public override void Show(bool show)
@@ -140,6 +146,13 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     {
         if (dialog != null) Destroy(dialog.Owner);
         base.OnDestroyed();
+    }
+
+    /// <summary>Once there is something to wear.</summary>
+    void TellOfEquipment()
+    {
+        if (CurrentViewMode == ViewMode.Standard && DataManager.Instance.UserItem.ItemEquipInfoList.Count > 0)
+            TutorialManager.Instance.TryStartTutorial(TutorialType.Equip);
     }
 
     bool IsBusy(uint mask) => (busyPattern & mask) != 0;
