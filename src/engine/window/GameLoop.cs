@@ -11,8 +11,11 @@ namespace Vantrel.Window;
 /// </summary>
 public sealed class GameLoop
 {
-    /// <summary>Steps a second behind a cover. Its pictures keep the target rate.</summary>
+    /// <summary>Steps a second behind a cover.</summary>
     const int CoveredRate = 1000;
+
+    /// <summary>Behind a cover the steps get this many times the time that a picture takes.</summary>
+    const int StepsShare = 3;
 
     readonly GameWindow window;
     readonly WindowInput input;
@@ -47,11 +50,18 @@ public sealed class GameLoop
         input.Read();
         while (input.IsAway && !Engine.IsQuitting && !Engine.IsFinishing) input.WaitWhileAway();
         var isShown = !Screen.IsCovered || lastFrame >= nextPicture;
-        if (isShown) nextPicture = lastFrame + FrameLength(Time.TargetFrameRate);
         Engine.Step(seconds, isShown);
         input.FollowTextArea();
-        if (isShown) window.Present();
+        if (isShown) Present();
         return isShown;
+    }
+
+    void Present()
+    {
+        var start = Stopwatch.GetTimestamp();
+        window.Present();
+        var end = Stopwatch.GetTimestamp();
+        nextPicture = Math.Max(lastFrame + FrameLength(Time.TargetFrameRate), end + StepsShare * (end - start));
     }
 
     static long FrameLength(int rate) => Stopwatch.Frequency / Math.Max(1, rate);
