@@ -28,6 +28,19 @@ public class HomeTests : PlayedGame
     }
 
     [Fact]
+    public void WhatIsBeingUncoveredTakesTaps()
+    {
+        SignUp();
+        CloseLoginBonus();
+        HomeScene.Current.ScenePush(SceneTypes.Home);
+        var cover = CommonUIManager.Instance;
+        Until(() => cover.Fader.HidesAll);
+        Until(() => !cover.Fader.HidesAll);
+        play.Tap("編成");
+        Assert.Equal((true, 1), (cover.IsShowFader(), Pages.GetPageStackCount()));
+    }
+
+    [Fact]
     public void TheBackKeyClosesALogInBonus()
     {
         SignUp();

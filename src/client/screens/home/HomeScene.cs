@@ -16,7 +16,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     HomeCycle cycle;
 
     StoreWatch store;
-    bool isWelcomed, isLeaving;
+    bool isLeaving;
 
     /// <summary>For the menu, which opens at home only.</summary>
     public static HomeScene Current => AppManager.Instance.SceneController.GetScene<HomeScene>()!;
@@ -78,10 +78,9 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         yield return status;
         yield return Vantrel.Assets.Archives.FreeUnused(thoroughly: true);
         top.Refresh();
-        // No tap comes before a lesson that is owed.
-        TutorialManager.Instance.HoldTouchesFor(this, true);
         EnsureFade(GameConst.SceneFadeTime);
         if (SceneArgs.Parameters is HomeSceneParameters target) OpenPage(target);
+        StartLessons();
     }
 
     public void OpenMissions() => events.OpenMissions();
@@ -93,8 +92,6 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     protected override void OnUpdate(float elapsedTime)
     {
-        if (!isWelcomed) StartLessons();
-        isWelcomed = true;
         cycle.Update(this, events);
         if (store.HasChanged()) events.Refresh();
         // Announcements wait for the lesson's end.
@@ -107,15 +104,13 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         RindleManager.Release();
     }
 
-    void StartLessons()
+    /// <summary>Before the first tap can come.</summary>
+    static void StartLessons()
     {
         var lessons = TutorialManager.Instance;
-        if (lessons.CanStartTutorial)
-        {
-            lessons.StartHomeTutorial();
-            lessons.StartFunctionReleaseTutorial();
-        }
-        lessons.HoldTouchesFor(this, false);
+        if (!lessons.CanStartTutorial) return;
+        lessons.StartHomeTutorial();
+        lessons.StartFunctionReleaseTutorial();
     }
 
     void OpenMap()

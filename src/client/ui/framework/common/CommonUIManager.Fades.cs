@@ -89,8 +89,10 @@ public sealed partial class CommonUIManager
         HideLoading();
     }
 
+    /// <summary>The gust on the way to the map tells as much as the sign.</summary>
     void ShowLateLoading()
     {
+        if (TransitEffect is { Exists: true, Owner.Active: true }) return;
         if (!controlShowLoading || Time.Real - faderStartTime < fadeInParam.showLoadingDelay) return;
         ShowLoading(0);
         controlShowLoading = false;
