@@ -54,6 +54,7 @@ public sealed class GameStartTests() : PlayedGame(download: true)
         {
             play.Step();
             Assert.False(start.IsInteractable);
+            if (play.CanTap("menu")) play.Tap("menu");
         }
         Tap("NewsListDialog(Clone)/window/close");
         Tap("TitleMenu(Clone)/window/close");

@@ -21,6 +21,9 @@ public sealed partial class LoginScene
         while (!rise.IsOver) yield return null;
     }
 
+    /// <summary>Also while one is about to follow another.</summary>
+    bool IsInDialog => dialogRoot.Children.Count > 0;
+
     /// <summary>Waits for the tap that starts the game.</summary>
     IEnumerator StateIdle()
     {
@@ -30,12 +33,14 @@ public sealed partial class LoginScene
         var blinking = TouchCanvas.FadeTo(0, 1);
         (blinking.Loops, blinking.LoopMode) = (-1, LoopMode.BackAndForth);
         startButton.Clicked.Add(Tap);
-        titleMenuButton.SetClickCallback(OpenTitleMenuDialog);
+        titleMenuButton.SetClickCallback(() =>
+        {
+            if (!IsInDialog) OpenTitleMenuDialog();
+        });
         SetTitleButton(true);
         while (!tap.IsDone)
         {
-            // One dialog may be about to follow another.
-            startButton.Interactable = dialogRoot.Children.Count == 0;
+            startButton.Interactable = !IsInDialog;
             yield return null;
         }
 
