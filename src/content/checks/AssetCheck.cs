@@ -13,11 +13,13 @@ static class AssetCheck
     public static IEnumerable<(string Table, NeededAsset Asset)> Run(MasterTables master) =>
         from schema in SheetSchema.All.Values
         from column in schema.SourceColumns
-        where column.Word is AssetAttribute
+        let word = column.Word as AssetAttribute
+        where word is not null
         from row in master[schema.SheetName]
         where row[column.Name].Length > 0
-        let archive = master.Find("ASSETBUNDLE_MST", row.Number(((AssetAttribute)column.Word!).Archive))
+        let archive = master.Find("ASSETBUNDLE_MST", row.Number(word.Archive))
         where archive is not null
+        from ending in word.With is null ? [""] : new[] { "", word.With }
         select (schema.SheetName,
-            new NeededAsset("", row[column.Name], row.File, row.Line) { Archive = archive["FILE_NAME"] });
+            new NeededAsset("", row[column.Name] + ending, row.File, row.Line) { Archive = archive["FILE_NAME"] });
 }

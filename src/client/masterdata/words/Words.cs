@@ -119,6 +119,9 @@ public sealed class CodeAttribute : WordAttribute;
 public sealed class AssetAttribute(string archive) : WordAttribute
 {
     public string Archive { get; } = archive;
+
+    /// <summary>The ending of a second asset that goes with it.</summary>
+    public string? With { get; init; }
 }
 
 /// <summary>Nothing reads it yet, so nothing may stand there.</summary>

@@ -8,7 +8,7 @@ public partial struct CharacterMst
     [Row<CharacterTypeMst>, OrNone] public int CHARACTER_TYPE;
     [Number] public int SERIAL_NUM;
     [Row<AssetbundleMst>, OrNone] public int RINDLE_AB_ID;
-    [Asset(nameof(RINDLE_AB_ID))] public uint RINDLE_FILE_NAME; // figure
+    [Asset(nameof(RINDLE_AB_ID), With = "_timeline")] public uint RINDLE_FILE_NAME; // figure
     [Code] public uint RINDLE_EFFECT; // effects on the figure, "slot:bone:effect id" joined by ","
     [Asset(nameof(RINDLE_AB_ID))] public uint RINDLE_UI_FILE_NAME; // menu figure
     [Row<AssetbundleMst>, OrNone] public int UNIT_SS_AB_ID;
