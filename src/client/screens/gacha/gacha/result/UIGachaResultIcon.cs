@@ -67,7 +67,11 @@ public sealed partial class UIGachaResultIcon : CustomComponent
         UIPageManager.Instance.LoadIcon(iconData.Type, iconData.TargetId, resultIcon.Expect());
         itemCount.Owner.Active = iconData.IsChangeUnitSoul || !iconData.IsUnitOrArk;
         redCrystalCount.Text = Wording.Of(Wording.Times, iconData.ItemCount);
-        var name = iconData.IsUnitOrArk ? "" : ItemUtil.GetTypicalName(iconData.Type, iconData.TargetId, isShort: true);
+        var (type, id) = iconData.IsChangeUnitSoul
+            ? (CmnItemType.CmnItemTypeItemUnitSoul, iconData.ChangeUnitSoulId)
+            : (iconData.Type, iconData.TargetId);
+        var name = type is CmnItemType.CmnItemTypeUnitDress or CmnItemType.CmnItemTypeArk
+            ? "" : ItemUtil.GetTypicalName(type, id, isShort: true);
         itemCount.Text = $"{name} {redCrystalCount.Text}".Trim();
         redCrystalRoot.Active = iconData.IsRedCrystal;
         var isPure = iconData.IsCurrentArkEtherMax || iconData.IsArkEtherMax;
