@@ -55,6 +55,7 @@ public sealed class UIGachaBodyBase : UIBase
     {
         (GachaData = gachaData).CheckOnSchedule();
         for (var i = 0; i < decideButtons.Length; i++) decideButtons[i].Setup(gachaData, i);
+        TicketDetailButton.SetText(Wording.Of(GachaMsg.Tickets, UIGachaTicketSelectDialog.CountHeld(gachaData)));
     }
 
     public void ApplyData()

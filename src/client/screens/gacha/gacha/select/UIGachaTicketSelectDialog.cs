@@ -17,6 +17,9 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
     public static UIGachaTicketSelectDialog CreateInstance(SceneObject template) =>
         template.Copy().Get<UIGachaTicketSelectDialog>()!;
 
+    public static int CountHeld(UIGachaData gacha) => (gacha.detailList ?? []).Sum(
+        static detail => ItemDataHolder.CountOf((CmnItemType)detail.BaseCostType, detail.BaseCostId));
+
     /// <param name="closeCallback">Once, however it closes.</param>
     public void EnterModal(LayerTypes dispLayer, CloseCallback closeCallback)
     {
