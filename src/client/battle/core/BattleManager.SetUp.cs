@@ -146,6 +146,6 @@ public sealed partial class BattleManager
         }
         var info = BattleInfo.PhaseList.GetValueOrDefault(loaded.No);
         ((EnemyParty)EnemyParty).CreateUnit(info, BattleInfo.IsDebugView);
-        loaded.Haunting = new(info, Hud.spiritPanel);
+        loaded.Haunting = new(info, Hud);
     }
 }
