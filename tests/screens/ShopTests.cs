@@ -34,7 +34,6 @@ public class ShopTests : PlayedGame
     {
         OpenShop();
         var before = Diamonds;
-        Tap("products/right");
         See("d/item/buy");
         TapDailyTicket();
         Until(() => play.CanTap("購入する"));

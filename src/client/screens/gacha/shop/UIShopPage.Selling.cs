@@ -36,7 +36,7 @@ public sealed partial class UIShopPage
 
     void RecreateProductList(bool isDefaultPage)
     {
-        var page = isDefaultPage ? 0 : productList.GetCurrentPageIndex();
+        int? page = isDefaultPage ? null : productList.GetCurrentPageIndex();
         productList.Clear();
         productList.Setup(OnSelectProductItem, OnSelectCampaignSpItem, page);
     }

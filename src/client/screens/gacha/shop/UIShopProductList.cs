@@ -21,7 +21,8 @@ public sealed class UIShopProductList : Component
 
     public int[]? GetCampignSpIds() => campignSpIds is [] ? null : campignSpIds;
 
-    public void Setup(Action<UIShopCampaignData> callback, Action<UIShopCampaignSpData> spCallback, int startPageIndex)
+    /// <param name="startPage">Null for the first that takes crystals.</param>
+    public void Setup(Action<UIShopCampaignData> callback, Action<UIShopCampaignSpData> spCallback, int? startPage)
     {
         UIShopCampaignSlotData[] slots =
         [
@@ -47,7 +48,8 @@ public sealed class UIShopProductList : Component
             itemList.Add(group);
         }
         content.SetSize(0, width * slots.Length);
-        SetupPaging(pages, Math.Min(startPageIndex, slots.Length - 1));
+        var start = startPage ?? Array.FindIndex(slots, static slot => slot.campaignType == CampaignType.Campaign);
+        SetupPaging(pages, Math.Clamp(start, 0, slots.Length - 1));
         dispUpdateRemainSec = DispUpdateSpanSec;
     }
 
