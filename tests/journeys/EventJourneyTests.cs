@@ -35,6 +35,8 @@ public sealed class EventJourneyTests : PlayedGame
                 if (IsIn(SceneTypes.BattleResult) && play.CanTap(button)) play.Tap(button);
             return IsIn(SceneTypes.AreaMap);
         });
+        Until(static () => !CommonUIManager.Instance.Fader.HidesAll);
+        Assert.NotNull(UIPageManager.Instance.GetPage(0) as UIEventDungeonPage);
         See("のこり0回");
     }
 

@@ -59,6 +59,9 @@ public sealed partial class AreaMapScene
         MapObjectCulling();
         yield return bg.InitStreaming(mapView);
         if (target is { DispType: DispTypes.Quest }) AfterPerformance(() => JumpToQuest(target));
+        // Who comes back to a list sees the list at once.
+        while (call is { IsDone: false }) yield return null;
+        StateUpdate();
         FunctionManager.CheckAchieved();
         if (TutorialManager.Instance.CanStartTutorial) TutorialManager.Instance.StartRegisteredTutorial();
         EndTransitEffect();
