@@ -61,7 +61,7 @@ public sealed class FacilityTests : PlayedGame
         TapHouse(id);
         Until(() => IsIn(SceneTypes.Facility) || IsIn(SceneTypes.Adv));
         Assert.True(IsIn(SceneTypes.Facility));
-        Tap("もどる");
+        TapBack();
         Until(IsOnMap);
         Assert.True(play.Sees("diamonds/plus"));
     }
