@@ -17,7 +17,7 @@ public sealed class FacilityTests : PlayedGame
         Tap("お天気あみ");
         Tap("はい");
         See("売り切れ");
-        Tap("もどる");
+        TapBack();
         Depart("はじめての配達");
         var battle = AwaitFight();
         Until(() => battle.Hud.spiritPanel!.Owner.Active);
@@ -29,7 +29,7 @@ public sealed class FacilityTests : PlayedGame
         Assert.Contains(Breeze, Store.UserItem.ItemImportantInfoList.Keys);
 
         Ask(new UpdateSwitchInfoRequest([UmbrellasCleared]));
-        Tap("もどる");
+        TapBack();
         Until(() => IsIn(SceneTypes.Home));
         Visit(Cages, () => Receive("そよ風の子"));
         Visit(Collector, () => Receive("ついてくる水たまり"));
@@ -57,7 +57,7 @@ public sealed class FacilityTests : PlayedGame
         Skip(() => IsIn(SceneTypes.Facility));
         stay();
         Assert.False(play.Sees("diamonds/plus"));
-        Tap("もどる");
+        TapBack();
         TapHouse(id);
         Until(() => IsIn(SceneTypes.Facility) || IsIn(SceneTypes.Adv));
         Assert.True(IsIn(SceneTypes.Facility));
