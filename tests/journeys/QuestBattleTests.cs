@@ -251,6 +251,6 @@ public sealed class QuestBattleTests : PlayedGame
     {
         LeaveTitle();
         Tap("再開する");
-        Until(() => BattleManager.IsValid && Battle.initializedAll);
+        Skip(() => BattleManager.IsValid && Battle.initializedAll);
     }
 }

@@ -22,7 +22,7 @@ public sealed class QuestCourseTests : PlayedGame
         SignUp();
         CloseLoginBonus();
         AppManager.Instance.StartRoutine(TrialQuest.Run(Delivery));
-        Until(static () => BattleManager.IsValid && BattleManager.Instance.IsNowState(BattleManager.StateType.Main));
+        AwaitFight();
         var staging = QuestLuaExecuter.Instance!.GetScript();
         Assert.True(staging.LoadScript($"PlayAdv({LateTown}, false)", "question"));
         staging.Execute();
