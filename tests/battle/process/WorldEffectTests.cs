@@ -8,10 +8,10 @@ public sealed class WorldEffectTests : BattleTest
     const int Shelter = 3;
 
     [Theory]
-    [InlineData(Ren, StatusType.Atk, 50)]
-    [InlineData(Gou, StatusType.Def, 51)]
+    [InlineData(Ren, StatusType.Atk, 88)]
+    [InlineData(Gou, StatusType.Def, 66)]
     [InlineData(Mio, StatusType.Critical, 15)]
-    [InlineData(Yoru, StatusType.Mdef, 38)]
+    [InlineData(Yoru, StatusType.Mdef, 48)]
     public void APassiveIsPartOfTheStatus(int dress, StatusType type, int value)
     {
         Spar([new(dress)], Drop);

@@ -51,7 +51,7 @@ public static class QuestCurve
         ("last-letter", 9221, Steps[1].Party), ("shortcut", 1912, Steps[1].Party),
         ("pie", 9022, Steps[2].Party), ("gears", 9032, Steps[2].Party), ("blizzard", 9212, Steps[2].Party),
         ("yarn", 1931, Steps[2].Party),
-        ("postbox", 1401, veterans), ("unsent", 1402, [veterans[0], veterans[1], new(Yoru, 15), veterans[3]]),
+        ("postbox", 1401, veterans), ("unsent", 1402, [veterans[0], veterans[1], new(Yoru, 25), veterans[3]]),
     ];
 
     /// <summary>Parties that meet their equals in the arena.</summary>

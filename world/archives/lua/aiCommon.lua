@@ -135,7 +135,7 @@ end
 -- decided in time.
 local function pauseOf(manner)
   if isLedByHand() then return 0 end
-  if isArena and isLeader(ownUnit) then return math.max(0.3 * math.random() - 0.15, 0) end
+  if isArena and isLeader(ownUnit) then return math.max(0.3 * math.random() - 0.1, 0) end
   return (manner.rest or 0) * (0.7 + 0.6 * math.random())
 end
 
