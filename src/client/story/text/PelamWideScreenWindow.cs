@@ -38,7 +38,8 @@ public sealed class PelamWideScreenWindow : PelamWindow
     public void ActiveBackScreen(bool active) => screenBack.Owner.Active = active;
     public void SetBackColor(Color color) => screenBack.Color = color;
 
-    protected override void OnLateUpdate() => nextMark.Active = IsFeedText && mainText.Text != "";
+    protected override void OnLateUpdate() =>
+        nextMark.Active = IsFeedText && messageText.Text != "" && messageText.Owner.ActiveInHierarchy;
 
     void Use(Label label)
     {
