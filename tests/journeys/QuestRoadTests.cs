@@ -38,6 +38,8 @@ public sealed class QuestRoadTests : PlayedGame
         // Behind the cover nothing waits for the display.
         Until(static () => Screen.IsCovered);
         DecideWave(isWin: false);
+        Until(() => Scenes.Active.Name == nameof(SceneTypes.AreaMap));
+        Assert.True(Screen.IsCovered);
         Until(IsOnMap);
         Assert.False(Screen.IsCovered);
         Assert.Empty(Store.UserQuestInfoList);

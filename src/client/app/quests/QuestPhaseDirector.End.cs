@@ -38,8 +38,10 @@ public sealed partial class QuestPhaseDirector
     public static void OnFinishGiveupQuest()
     {
         GameSound.SetSceneReverb(ReverbPreset.Off);
+        // It covers the screen on its way out, and is found by the stack.
+        var scene = Current;
         Controller.ClearSceneStack();
-        BattleResultScene.GoNextScene(Current, QuestRequest.QuestID, false);
+        BattleResultScene.GoNextScene(scene, QuestRequest.QuestID, false);
         End();
     }
 
