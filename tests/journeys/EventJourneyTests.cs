@@ -41,6 +41,23 @@ public sealed class EventJourneyTests : PlayedGame
     }
 
     [Fact]
+    public void TheMapOpensOneOfItsPagesAtATime()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Tap("quest");
+        Until(static () => Scenes.Active.Name == nameof(SceneTypes.AreaMap)
+            && !CommonUIManager.Instance.Fader.HidesAll);
+        play.Tap("footer/events");
+        for (var left = 60; left > 0; left--)
+        {
+            if (play.CanTap("footer/souls")) play.Tap("footer/souls");
+            play.Step();
+        }
+        Assert.Equal(1, UIPageManager.Instance.GetPageStackCount());
+    }
+
+    [Fact]
     public void KeysAndOrbsAreSpentAsShownAndBannersGoBackToTheirPlaces()
     {
         Arrive("23");

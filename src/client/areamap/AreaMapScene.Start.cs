@@ -132,9 +132,9 @@ public sealed partial class AreaMapScene
         areaMapPage.Initialize();
         areaMapPage.SetProgressBtCallback(OnNewestDungeonMove);
         areaMapPage.SetProgressBtnActive(NewestStoryIcon != null);
-        areaMapPage.SetSoulSpotBtCallback(() => soulSpotListPage.StartModal(OnClickMoveSoulSpot));
-        areaMapPage.SetEventBtCallback(() => Transition(StateEventDungeonPage));
-        areaMapPage.SetConquestBtCallback(ConquerEnterModal);
+        areaMapPage.SetSoulSpotBtCallback(() => OpenAlone(() => soulSpotListPage.StartModal(OnClickMoveSoulSpot)));
+        areaMapPage.SetEventBtCallback(() => OpenAlone(() => Transition(StateEventDungeonPage)));
+        areaMapPage.SetConquestBtCallback(() => OpenAlone(ConquerEnterModal));
         areaMapPage.SetShowCallback(show =>
         {
             EnableIcons(show && isEnableTap);
@@ -154,6 +154,12 @@ public sealed partial class AreaMapScene
             showHideGroup = PageContext.ShowMode.Show,
             showCommonImmediate = true,
         }, true);
+    }
+
+    /// <summary>Not while something else is about to open.</summary>
+    void OpenAlone(Action open)
+    {
+        if (isEnableTap) open();
     }
 
     /// <summary>What the map was entered for; otherwise where the story goes on.</summary>
