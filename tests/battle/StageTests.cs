@@ -86,17 +86,18 @@ public sealed class StageTests : BattleTest
             Assert.InRange(spirit.Position.X, -12, 7);
             Assert.InRange(spirit.Position.Y, 1.39f, 2.21f);
         }
-        Tap(17);
+        // As far away as a thumb reaches, and further.
+        Tap(75);
         Rig.Step(90);
         Assert.True(spirit.Owner.Active);
-        Tap(15);
+        Tap(50);
         Rig.Step(90);
         Assert.False(spirit.Owner.Active);
 
         void Tap(float beside)
         {
             var shown = Battle.CameraMng.GetMainCamera().WorldToScreen(spirit.Position);
-            spirit.OnPointerClick(new PointerEvent { Position = new(shown.X + beside, shown.Y) });
+            new Player(() => Rig.Step()).Tap(shown.X + beside, shown.Y);
         }
     }
 }
