@@ -69,6 +69,9 @@ public sealed partial class AreaMapScene
         CaptureImage.Texture = renderTex.Create("AMCapture", CaptureHeight, 0, pot: false, low: true, mips: true);
         renderTex.AttachRenderTex(mapView);
         Blur(0);
+        // Behind the cover not every frame is drawn.
+        while (Screen.IsCovered) yield return null;
+        yield return null;
         yield return Wait.EndOfFrame;
         yield return null;
         renderTex.DetachRenderTex();
