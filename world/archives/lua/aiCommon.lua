@@ -53,7 +53,7 @@ local function isCrowded(foe)
   local x, z = UnitPosVector(foe)
   x = x > 0 and x - reach or x + reach
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
-    if unit ~= ownUnit and unit ~= foe and not UnitGetBossFlg(unit) then
+    if unit ~= ownUnit and unit ~= foe then
       local dx, dz = UnitPosVector(unit)
       if math.abs(dx - x) < width and math.abs(dz - z) < depth then return true end
     end
@@ -143,7 +143,7 @@ end
 -- and how deep. Foes have the left, friends the right.
 local posts = {
   foes = { { -2600, -2000 }, { -4800, 1400 }, { -4000, 4800 }, { -700, 4800 } },
-  friends = { { 4500, 1400 }, { 2600, 4800 }, { 2300, -1800 } },
+  friends = { { 4000, 1400 }, { 2600, 4800 }, { 2300, -1800 } },
 }
 -- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side in
 -- its row.
@@ -160,7 +160,14 @@ local function placeOf(post, led)
   return x, post[2]
 end
 
--- Each has one. Where a comrade stands who has to stay, it takes that one's, or one that nobody has.
+-- By the way to the led unit, since a part of a larger unit goes by that one's name.
+local function wayTo(led, goalX, goalZ)
+  local ledX, _, ledZ = UnitGetPos(led)
+  local x, z = UnitPosVector(led)
+  return goalX - ledX + x, goalZ - ledZ + z
+end
+
+-- Each has one. Where a comrade stands who has to stay, or the stage ends, it takes that one's, or one that nobody has.
 local function ownPlace(led)
   local row = UnitGetSide(ownUnit) == UnitGetSide(led) and posts.friends or posts.foes
   local own, number, fixed, choice = 1, 0, {}, {}
@@ -173,28 +180,21 @@ local function ownPlace(led)
     end
   end
   for post = number + 1, #row do choice[#choice + 1] = post end
-  local function place(post)
+  table.insert(choice, 1, own)
+  for _, post in ipairs(choice) do
     local x, z = placeOf(row[(post - 1) % #row + 1], led)
+    local hasRoom = InsideArea(ownUnit, wayTo(led, x, z))
     for _, friend in ipairs(fixed) do
       local friendX, _, friendZ = UnitGetPos(friend)
-      if math.abs(friendX - x) < width and math.abs(friendZ - z) < rowDepth then return nil end
+      if math.abs(friendX - x) < width and math.abs(friendZ - z) < rowDepth then hasRoom = false end
     end
-    return x, z
+    if hasRoom then return x, z end
   end
-  local x, z = place(own)
-  for _, post in ipairs(choice) do
-    if x then break end
-    x, z = place(post)
-  end
-  if x then return x, z end
   return placeOf(row[(own - 1) % #row + 1], led)
 end
 
--- By the way to the led unit, since a part of a larger unit goes by that one's name.
-local function walksTo(led, goalX, goalZ)
-  local ledX, _, ledZ = UnitGetPos(led)
-  local x, z = UnitPosVector(led)
-  local dx, dz = goalX - ledX + x, goalZ - ledZ + z
+local function walksTo(led, x, z)
+  local dx, dz = wayTo(led, x, z)
   if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
   UnitFreeMove(dx, dz)
   return true
@@ -221,17 +221,22 @@ local function takesPost(post)
 end
 
 -- Blows take turns, so that one sees who strikes whom: one fighter at a time, whoever has been ready the longest.
--- A leader waits for nobody. Whoever one strikes at, and a boss, wait only until their friends have struck.
+-- A leader waits for nobody, and has the field to itself for all but plain blows. Whoever one strikes at
+-- waits only until its friends have struck, and a boss until whoever strikes has done so.
 local pause = 0.3
 
 local function hasTurn(ready)
   if isLeader(ownUnit) then return true end
-  local goesFirst = isStruckByLeader(ownUnit) or UnitGetBossFlg(ownUnit)
+  local isBoss = UnitGetBossFlg(ownUnit)
+  local goesFirst = isBoss or isStruckByLeader(ownUnit)
   if not goesFirst then UnitSetGlobalParam(ownUnit, "ready", ready) end
-  for _, unit in ipairs(UnitGetList(goesFirst and Side.friends or Side.all, Life.alive)) do
-    if unit ~= ownUnit and not isLeader(unit) then
+  for _, unit in ipairs(UnitGetList(goesFirst and not isBoss and Side.friends or Side.all, Life.alive)) do
+    local slot, kind = UnitGetActiveSkill(unit)
+    if isLeader(unit) then
+      if slot ~= 0 and kind ~= Skill.attack then return false end
+    elseif unit ~= ownUnit then
       local before = UnitGetGlobalParam(unit, "ready")
-      if UnitGetActiveSkill(unit) ~= 0 then return false end
+      if slot ~= 0 then return false end
       if not goesFirst and before and before < ready and UnitGetState(unit) == 0 then return false end
     end
   end

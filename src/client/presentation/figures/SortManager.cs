@@ -181,7 +181,7 @@ public sealed class SortManager
             if (unit == null) continue;
             if (item.isInBlow) item.SetLayer(top);
             // One sees whole whom a blow meets; the number tells who struck.
-            unit.Rindle.PutBeforeOthers(item.part == BlowPart.Struck);
+            unit.Rindle.PutBeforeOthers(item.part == BlowPart.Struck && unit.nowState != BattleUnit.UnitState.Main);
             usesTop |= item.isInBlow;
             var staysSolid = item.isInBlow || focusDepth < 1 || unit == focusPlayer || unit == focusEnemy
                 || unit.nowState == BattleUnit.UnitState.Main || !manager.Hud.Covers(unit, focusPlayer!)

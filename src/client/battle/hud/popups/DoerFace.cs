@@ -6,9 +6,6 @@ public sealed class DoerFace : Component
     [Authored] Image frame, portrait;
     [Authored("for other units, for the player's")] Color[] colors = [];
 
-    /// <summary>A small picture in all its side's colour would be hard to know.</summary>
-    const float TintShare = 0.5f;
-
     public Sprite? Portrait => Owner.Active ? portrait.Sprite : null;
     public float Width => Owner.Active ? Transform.LocalScale.X * Owner.Rect.Width : 0;
 
@@ -17,7 +14,7 @@ public sealed class DoerFace : Component
     {
         Owner.Active = face != null;
         if (face == null || doer is not { Exists: true }) return;
-        (portrait.Sprite, portrait.Color) = (face, Color.Lerp(Color.White, doer.Rindle.OwnTint, TintShare));
+        (portrait.Sprite, portrait.Color) = (face, doer.Rindle.OwnTint);
         frame.Color = colors[doer.IsPlayers ? 1 : 0];
     }
 }

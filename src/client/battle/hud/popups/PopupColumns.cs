@@ -10,7 +10,7 @@ public sealed class PopupColumns
     const float OverHead = 1, OnFace = 8, OnOthers = 4, Most = 6, MostForWords = 1.5f;
 
     /// <summary>A popup stays where it covers no more than this.</summary>
-    const float MostToStay = 1.5f;
+    const float MostToStay = 0.8f;
 
     const float Rounding = 0.5f;
 
