@@ -143,21 +143,24 @@ end
 -- and how deep. Foes have the left, friends the right.
 local posts = {
   foes = { { -2600, -2000 }, { -4800, 1400 }, { -4000, 4800 }, { -700, 4800 } },
-  friends = { { 4000, 1400 }, { 2600, 4800 }, { 2300, -1800 } },
+  friends = { { 4100, 2000 }, { 2500, 5000 }, { 2300, -1800 } },
 }
 -- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side in
 -- its row.
 local leash, room, rowDepth, ease = 2000, 2700, 2500, 700
+-- The view goes with the led unit: so far before it one is still seen.
+local front = 2600
 
 -- Where that is by now.
 local function placeOf(post, led)
   local ledX, _, ledZ = UnitGetPos(led)
   if UnitGetBossFlg(ownUnit) then return post[1], post[2] end
   local x = post[1] + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
-  if math.abs(x - ledX) < room and math.abs(post[2] - ledZ) < rowDepth then
+  local z = math.max(post[2], ledZ - front)
+  if math.abs(x - ledX) < room and math.abs(z - ledZ) < rowDepth then
     x = ledX + (post[1] < 0 and -room or room)
   end
-  return x, post[2]
+  return x, z
 end
 
 -- By the way to the led unit, since a part of a larger unit goes by that one's name.

@@ -97,7 +97,8 @@ public abstract partial class BattleUnit
             if (CountsDamage) Statistics.CollectDamage(DressOf(attacker), log.Value, weak, critical, guarded);
         }
         if (log.Value > 0 && !guarded) Rindle.FlashHit(IsBoss() || manager.IsArena ? Blush : 1);
-        if (log.Value > 0) Rindle.Wince();
+        // A boss strikes with the face that goes with it.
+        if (log.Value > 0 && !(IsBoss() && nowState == UnitState.Main)) Rindle.Wince();
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (!manager.IsPlayback) AddToTotals(GetOpponentParty().UserIndex, log.Value);
 

@@ -159,4 +159,6 @@ public class RecoveryUI : DamageUI
 {
     /// <summary>A blow is shown first.</summary>
     public override int Weight => 1;
+
+    public override bool IsOverHead => true;
 }

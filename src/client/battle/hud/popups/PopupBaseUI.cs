@@ -110,9 +110,13 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     public bool IsOnTall => Target!.Collision.Height > TallestBelow;
 
-    /// <summary>The pixel that its middle is at when it has all the room: at its target's feet.</summary>
-    public Vector2 HomeIn(Camera camera) =>
-        PixelOver(Target!, camera, IsOnTall ? TallTarget * Target!.Collision.Height : 0);
+    /// <summary>It rises from its target's head, as help does.</summary>
+    public virtual bool IsOverHead => false;
+
+    /// <summary>The pixel that it stands at when it has all the room: its target's feet.</summary>
+    public Vector2 HomeIn(Camera camera) => IsOnTall ? PixelOver(Target!, camera, TallTarget * Target!.Collision.Height)
+        : IsOverHead ? HeadIn(camera)
+        : PixelOver(Target!, camera, 0);
 
     /// <summary>The next best: above all that floats over the target.</summary>
     public Vector2 HeadIn(Camera camera) =>

@@ -7,7 +7,7 @@ namespace Tessary.Battle.UI;
 public sealed class PopupColumns
 {
     /// <summary>What a place costs by whom it covers, and over the head; and the most that is paid.</summary>
-    const float OverHead = 1, OnFace = 8, OnOthers = 4, Most = 6, MostForWords = 1.5f;
+    const float OverHead = 1, OnFace = 8, OnOthers = 4, Most = 4, MostForWords = 1.5f;
 
     /// <summary>A popup stays where it covers no more than this.</summary>
     const float MostToStay = 0.8f;
@@ -80,7 +80,7 @@ public sealed class PopupColumns
     /// <summary>None beside the picture, and where it would hide somebody's face.</summary>
     Rect? PlaceAt(PopupBaseUI popup, Rect own, Camera camera, Rect field)
     {
-        var (target, isTall) = (popup.Target!, popup.IsOnTall);
+        var (target, isOver) = (popup.Target!, popup.IsOnTall || popup.IsOverHead);
         var home = popup.HomeIn(camera);
         if (home.X < field.XMin - own.Width / 2 || home.X > field.XMax + own.Width / 2) return null;
         if (popup.Weight == 0 && FindNumberOf(target) is { } number) return PlaceAtNumber(popup, own, number, field);
@@ -91,8 +91,8 @@ public sealed class PopupColumns
             if (IsFree(last) && CostOf(last, target) < MostToStay) return last;
         }
         var (best, least) = ((Rect?)null, most);
-        foreach (var (way, cost) in ways) Try((isTall ? -way : way) * own.Size, cost);
-        if (!isTall) Try(popup.HeadIn(camera) + new Vector2(0, own.Height / 2) - home, OverHead);
+        foreach (var (way, cost) in ways) Try((isOver ? -way : way) * own.Size, cost);
+        if (!isOver) Try(popup.HeadIn(camera) + new Vector2(0, own.Height / 2) - home, OverHead);
         popup.Shift = best is { } found ? found.Center - home : null;
         return best;
 
