@@ -143,7 +143,7 @@ end
 -- and how deep. Foes have the left, friends the right.
 local posts = {
   foes = { { -2600, -2000 }, { -4800, 1400 }, { -4000, 4800 }, { -700, 4800 } },
-  friends = { { 4100, 2000 }, { 2500, 5000 }, { 2300, -1800 } },
+  friends = { { 3700, 2000 }, { 2500, 5000 }, { 2300, -1800 } },
 }
 -- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side in
 -- its row.

@@ -12,8 +12,11 @@ public sealed class FightersInView
     /// <summary>The shares of a figure on each side of its trunk, and below it.</summary>
     const float BesideTrunk = 0.45f, BelowTrunk = 0.25f;
 
-    /// <summary>Of what floats over a figure, before it gives way to a face.</summary>
+    /// <summary>Less of a figure's width or height is no matter.</summary>
     const float LeastHidden = 0.3f;
+
+    /// <summary>Scene units: who is in a blow is drawn before others that are as near.</summary>
+    const float SameDepth = 0.6f;
 
     readonly List<Figure> figures = [];
 
@@ -52,15 +55,21 @@ public sealed class FightersInView
         if (FigureOf(unit) is not { } own) return false;
         var plate = new Rect(own.Body.XMin, own.Face.YMax, own.Body.Width, own.Body.YMax - own.Face.YMax);
         foreach (ref readonly var other in All)
-            if (other.Distance < own.Distance && plate.Intersect(other.Face) is { Height: > 0, Width: var width }
-                && width > own.Body.Width * LeastHidden)
+        {
+            if (other.Unit == unit || other.Distance > own.Distance + SameDepth) continue;
+            if (plate.Intersect(other.Face) is { Height: > 0, Width: var width } && width > plate.Width * LeastHidden)
                 return true;
+        }
         return false;
     }
 
     /// <summary>Who isn't in the picture may cover anybody.</summary>
-    public bool Covers(BattleUnit unit, BattleUnit other) => FigureOf(unit) is not { Body: var body }
-        || FigureOf(other) is not { Body: var behind } || body.Intersect(behind) is { Width: > 0, Height: > 0 };
+    public bool Covers(BattleUnit unit, BattleUnit other)
+    {
+        if (FigureOf(unit) is not { Body: var body } || FigureOf(other) is not { Body: var behind }) return true;
+        var both = body.Intersect(behind).Size;
+        return both.X > behind.Width * LeastHidden && both.Y > behind.Height * LeastHidden;
+    }
 
     Figure? FigureOf(BattleUnit unit)
     {
