@@ -1,6 +1,9 @@
 namespace Vantrel.Tests;
 
-/// <summary>Taps, drags and presses keys without a plan, and mostly where something can be touched.</summary>
+/// <summary>
+/// Taps, drags and presses keys without a plan, mostly where something can be touched, and rather what it has touched
+/// least.
+/// </summary>
 public sealed class RandomHand(Player play, Random dice)
 {
     const int TriesForAControl = 40, RememberedMoves = 12;
@@ -8,6 +11,8 @@ public sealed class RandomHand(Player play, Random dice)
     static readonly string[] typed = ["a", "200000001", "<b>ほし", "0", "'\"\\{0}"];
 
     readonly Queue<string> moves = [];
+
+    readonly Dictionary<string, int> touches = [];
 
     bool reachedAControl;
 
@@ -67,17 +72,21 @@ public sealed class RandomHand(Player play, Random dice)
     {
         var catchers = Canvas.All.SelectMany(static canvas => canvas.Graphics)
             .Where(static graphic => graphic.RaycastTarget)
-            .Select(static graphic => graphic.Owner.GetAbove<IPointerDown>()).OfType<Component>().Distinct().ToArray();
-        dice.Shuffle(catchers);
-        foreach (var control in catchers.Take(TriesForAControl))
+            .Select(static graphic => graphic.Owner.GetAbove<IPointerDown>()).OfType<Component>().Distinct();
+        var known = catchers.Select(control => (control, Name: NameOf(control)))
+            .OrderBy(one => dice.NextDouble() * (1 + touches.GetValueOrDefault(one.Name)));
+        foreach (var (control, name) in known.Take(TriesForAControl))
         {
             if (Aim.TryAt(control.Owner, out _) is not { } at) continue;
             reachedAControl = true;
-            Noted("aim", string.Join('/', control.Owner.Path.Split('/').TakeLast(4)));
+            touches[name] = touches.GetValueOrDefault(name) + 1;
+            Noted("aim", name);
             return at;
         }
         reachedAControl = false;
         return null;
+
+        static string NameOf(Component control) => string.Join('/', control.Owner.Path.Split('/').TakeLast(4));
     }
 
     T Noted<T>(string move, T target)

@@ -3,8 +3,8 @@ using Vantrel.Platform;
 namespace Vantrel.Tests;
 
 /// <summary>
-/// The game in a random hand on a bad line. It survives when nothing is thrown or missing, home can be reached
-/// afterwards, and game and server agree on the player. The same seed plays the same again.
+/// The game in a random hand on a bad line. It survives when nothing is thrown or missing, no page lies on itself, home
+/// can be reached afterwards, and game and server agree on the player. The same seed plays the same again.
 /// </summary>
 public sealed class RandomPlay : IDisposable
 {
@@ -87,6 +87,9 @@ public sealed class RandomPlay : IDisposable
     void Move(Action move)
     {
         move();
+        if (UIPageManager.IsValid && UIPageManager.Instance is var pages && pages.GetPage(0) is { } page
+            && ReferenceEquals(page, pages.GetPage(1)))
+            throw new PlayException($"{page.GetType().Name} lies on itself.");
         if (Engine.IsQuitting) game.Restart(Step);
         if (line.EndsProgram)
         {
