@@ -35,7 +35,7 @@ public sealed partial class AreaMapScene
 
     void PushedConquestIcon(UIConquerQuestListItem item)
     {
-        if (item.ConquerQuestData.IsOver) ConquestReward(item);
+        if (item.ConquerQuestData.IsOver) ConquestReward(item.ConquerQuestData);
         else OnUnitSelect(item);
     }
 
@@ -67,7 +67,11 @@ public sealed partial class AreaMapScene
         UIConquerTimeSetDialog.CreateInstance(conquestTimeTemplate).EnterModal(
             data.ConquerQuestId, unit?.nowDressID ?? data.UnitDressId, data.ConquerTimeId,
             (questId, dressId, timeId) =>
-                SendConquest(new ConquerQuestStartRequest(questId, dressId, timeId), started));
+            {
+                // The unit may have come back while the player chose.
+                if (data.IsOver) ConquestReward(data);
+                else SendConquest(new ConquerQuestStartRequest(questId, dressId, timeId), started);
+            });
     }
 
     void PushedConquestRelease(UIConquerQuestListItem item)
@@ -94,16 +98,16 @@ public sealed partial class AreaMapScene
         });
     }
 
-    void ConquestReward(UIConquerQuestListItem item)
+    void ConquestReward(UIConquerQuestData data)
     {
-        var (type, id, count) = item.ConquerQuestData.Reward;
+        var (type, id, count) = data.Reward;
         if (CommonUtil.CheckPossesionOverflow(type, id, count, -1))
         {
             Common.OpenItemOverflowWarningDialog();
             return;
         }
 
-        SendConquest(new ConquerQuestRewardReceiveRequest(item.ConquerQuestData.ConquerQuestId), () =>
+        SendConquest(new ConquerQuestRewardReceiveRequest(data.ConquerQuestId), () =>
         {
             Common.GetItem()
                 .EnterModalGetItem(type, id, count, true, true, Wording.Of(ConquestMsg.Received), null, true);

@@ -217,6 +217,17 @@ public sealed class SkillPagesTests : PlayedGame
         Tap("受け取る");
         Tap("OK");
         Assert.Equal(10, HeldSouls);
+
+        // It comes back while the player chooses another time.
+        Tap("conquest1/act");
+        Tap(RenName);
+        Tap("setOut");
+        Tap("時間変更");
+        Machine.Clock.Now += TimeSpan.FromMinutes(16);
+        Ask(new CycleAreaUpdate());
+        Tap("setOut");
+        Tap("OK");
+        Assert.True(HeldSouls > 10);
     }
 
     void Begin(params int[] goods)
