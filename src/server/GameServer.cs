@@ -23,6 +23,7 @@ public sealed class GameServer : IDisposable
     static readonly TimeSpan longestFarewell = TimeSpan.FromSeconds(1);
 
     readonly WebApplication application;
+    readonly ArchiveFiles archives;
 
     /// <param name="worldFolder">What the content builder made.</param>
     /// <param name="playerFolder">Keeps the players from run to run.</param>
@@ -42,6 +43,7 @@ public sealed class GameServer : IDisposable
             GivesLessons = lessons,
             Dice = dice ?? new(),
         };
+        archives = new ArchiveFiles(world);
         var players = new PlayerStore(playerFolder);
         var api = new GameApi(world, players);
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -62,9 +64,9 @@ public sealed class GameServer : IDisposable
         application.UseRouting();
         application.MapGet("/general/conf/{file}", context => ConnectionFile.Send(context, Address));
         application.MapGet("/Master{version:int}/{platform}/{archive}",
-            context => ArchiveFile.Send(context, world, isMaster: true));
+            context => archives.Send(context, isMaster: true));
         application.MapGet("/Standard{version:int}/{platform}/{archive}",
-            context => ArchiveFile.Send(context, world, isMaster: false));
+            context => archives.Send(context, isMaster: false));
         application.MapPost("/{action}.php", context => GameRequest.Answer(context, api));
         application.MapGet("/battles/{id:guid}", context => BattleFile.Send(context, players.Battles));
         try
@@ -85,5 +87,6 @@ public sealed class GameServer : IDisposable
     {
         application.StopAsync().Wait();
         ((IDisposable)application).Dispose();
+        archives.Dispose();
     }
 }

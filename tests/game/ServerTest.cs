@@ -36,10 +36,10 @@ public abstract class ServerTest : EngineTest
         base.Dispose();
     }
 
-    protected void RestartServer(bool debugCommands = false)
+    protected void RestartServer(bool debugCommands = false, string? world = null)
     {
         Server.Dispose();
-        Server = new GameServer(TestWorld.Folder, players, 0, Machine.Clock, debugCommands, new Random(1));
+        Server = new GameServer(world ?? TestWorld.Folder, players, 0, Machine.Clock, debugCommands, new Random(1));
         Connect();
     }
 

@@ -21,6 +21,32 @@ public class DownloadTests : ServerTest
             Get(archives + name, status: 404, token: versions.Token);
     }
 
+    [Fact]
+    public void ABuildWhileTheServerRunsDoesNotChangeWhatItSends()
+    {
+        var world = Directory.CreateTempSubdirectory("world");
+        world.CreateSubdirectory("archives");
+        string[] parts = ["archives.json", "server.tables", "archives/mst", "archives/samples",
+            $"archives/{AssetBundleManager.ManifestName}"];
+        foreach (var part in parts) File.Copy(Path.Combine(TestWorld.Folder, part), Path.Combine(world.FullName, part));
+        RestartServer(world: world.FullName);
+        Send(new BootRequest());
+        string[] sent = ["samples", AssetBundleManager.ManifestName];
+        var before = Array.ConvertAll(sent, Download);
+
+        // A build puts new archives in place of the old ones, and writes over the manifest.
+        File.Delete(PathOf("samples"));
+        foreach (var name in sent) File.WriteAllText(PathOf(name), "of another world");
+        Assert.Equal(before, Array.ConvertAll(sent, Download));
+        world.Delete(recursive: true);
+
+        string PathOf(string name) => Path.Combine(world.FullName, "archives", name);
+
+        byte[] Download(string name) => Get(
+            $"{Server.Address}Standard{Store.UnifiedVersionInfo.RscVersion}/Android/{name}",
+            token: Store.UnifiedVersionInfo.Token);
+    }
+
     [Theory]
     [InlineData("agreement.html", 200), InlineData("notice/welcome.html", 200), InlineData("notice/cookies.png", 200)]
     [InlineData("notice/..%2F..%2Fserver.tables", 404), InlineData("battles/..%2F1001.player", 404)]
