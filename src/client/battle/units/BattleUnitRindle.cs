@@ -12,7 +12,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>How long the sorting takes to bring a figure back from unseen to solid.</summary>
     const int SortFadeFrames = 30;
 
-    const int HitFlashFrames = 8, WinceFrames = 30;
+    const int HitFlashFrames = 8, WinceFrames = 38;
     const float HitFlash = 0.04f;
 
     static readonly Color RivalTint = new(1, 0.62f, 0.66f);
