@@ -112,8 +112,8 @@ public sealed partial class UIUnitPanel : UIBase
         if (Before.isNpc)
             UnitUtil.CalcNpcStatus(ref DressInfo, MasterUtil.GetNpcMstAccessor(), MasterUtil.GetNpcMst(Before.unitID));
         else
-            UnitUtil.CalcUnitStatus(
-                ref DressInfo, Before.unitDressID, curLevel, new() { arkID = Before.arkID, arkLv = Before.arkLv });
+            UnitUtil.CalcUnitStatus(ref DressInfo, Before.unitDressID, curLevel,
+                new() { getAbilitySkill = true, arkID = Before.arkID, arkLv = Before.arkLv });
     }
 
     void SetLevel(int lv, bool levelUp) => Level.Text =
