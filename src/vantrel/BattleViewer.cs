@@ -12,7 +12,12 @@ static class BattleViewer
     const string Battle = "battle", Quest = "quest";
     const int Flood = 2;
 
-    static readonly TrialUnit[] rivals = [new(105001, 30), new(103001, 30), new(104001, 30), new(102001, 30)];
+    /// <summary>In the coat that the server's rivals wear.</summary>
+    static readonly TrialUnit[] rivals =
+    [
+        .. new[] { 105001, 103001, 104001, 102001 }
+            .Select(static dress => new TrialUnit(dress, 30, Equipment: "2:2109")),
+    ];
 
     /// <returns>What starts it once a player is logged in; null when the name is none of these.</returns>
     public static Action? Find(string? name)

@@ -60,9 +60,12 @@ local function isCrowded(foe)
   end
 end
 
--- Who isn't led leaves a foe that can't be struck without standing in somebody, where there is another.
-local function free(target)
-  if isLeader(ownUnit) or UnitGetBossFlg(ownUnit) or not isCrowded(target) then return target end
+-- Who isn't led leaves a foe that can't be struck without standing in somebody, where there is another; but not one
+-- that the player chose.
+local function orReachable(target)
+  if target == chosenUnit or isLeader(ownUnit) or UnitGetBossFlg(ownUnit) or not isCrowded(target) then
+    return target
+  end
   return least(foes(), function(foe) return not isCrowded(foe) and distance(foe) end) or target
 end
 
@@ -71,7 +74,7 @@ end
 -- front itself. Foes leave it to the one that it strikes at.
 function ownFoe()
   local leads = isLeader(ownUnit)
-  return free(least(foes(), function(foe)
+  return orReachable(least(foes(), function(foe)
     if foe == chosenUnit then return -math.huge end
     local isOwn = foe == targetUnit
     if leads then
@@ -99,7 +102,7 @@ function use(kind, index, target, free)
 end
 
 function attack(target)
-  return use(Skill.attack, 1, free(target))
+  return use(Skill.attack, 1, orReachable(target))
 end
 
 -- A monster's skill, which costs it nothing.
