@@ -31,28 +31,36 @@ public sealed class ChoiceTests : DisplayTest
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void TheLedUnitKeepsTheTargetThatThePlayerChose(int seed)
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, false)]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    [InlineData(3, true)]
+    public void AUnitKeepsTheTargetThatThePlayerChose(int seed, bool whileAnotherIsLed)
     {
         Begin(seed);
-        var chosen = Enemies.Last(static foe => foe != Led.Aim.GetOpponentTargetUnit());
+        var (unit, chosen) = (Led, Enemies.Last(static foe => foe != Led.Aim.GetOpponentTargetUnit()));
         Open();
         while (Choice.GetCurrentUnit() != chosen) Choice.SelectNext();
         Choice.SelectCurrent();
         Rig.Until(static () => Battle.IsNowState(StateType.Main));
-        var used = Led.Performance.NumSkillUsed;
+        if (whileAnotherIsLed)
+        {
+            Battle.RequestChangeOperation(Allies.First(ally => ally != unit));
+            Rig.Until(() => Led != unit, seconds: 1);
+        }
+        var used = unit.Performance.NumSkillUsed;
         for (var i = 0; i < 20 * Second; i++)
         {
             Rig.Step();
-            Assert.Same(chosen, Led.Aim.GetOpponentTargetUnit());
+            Assert.Same(chosen, unit.Aim.GetOpponentTargetUnit());
         }
-        Assert.NotEqual(used, Led.Performance.NumSkillUsed);
+        Assert.NotEqual(used, unit.Performance.NumSkillUsed);
 
         Rig.AfterFrame = null;
         chosen.DecHp(chosen.Status.GetHp(), saveLife: false);
-        Rig.Until(() => Led.Aim.GetOpponentTargetUnit() is { Exists: true } next && next != chosen, seconds: 5);
+        Rig.Until(() => unit.Aim.GetOpponentTargetUnit() is { Exists: true } next && next != chosen, seconds: 5);
     }
 
     [Theory]
