@@ -159,9 +159,9 @@ public sealed class BulletTests : BattleTest
     public void ALayerTakesAUnitOutAndAnotherBringsItBack()
     {
         Run("0 layer layerType=Disappear appearTarget=1|  5 hide");
-        Assert.Equal((true, false), (foe.IsExiled, foe.Owner.Active));
+        Assert.Equal((true, false), (foe.Presence.IsExiled, foe.Owner.Active));
         Run("0 layer layerType=Appear appearTarget=4 appearRange=SomeOnesDone|  0 show|  5 cue 1");
-        Assert.Equal((false, true), (foe.IsExiled, foe.Owner.Active));
+        Assert.Equal((false, true), (foe.Presence.IsExiled, foe.Owner.Active));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class FallTests : BattleTest
         Spar([new(Ren, 20)], Drop);
         Allies[0].ProcLogDead(null, 0, 0);
         Rig.Step(30);
-        Allies[0].ShowSceneObject(false);
+        Allies[0].Visibility.ShowFigure(false);
         Rig.Until(() => Battle.IsNowState(StateType.Lose), seconds: 5);
     }
 
@@ -74,9 +74,8 @@ public sealed class FallTests : BattleTest
         Begin(new QuietHud(), [GreatClock]);
         var (ren, clock) = (Allies[0], Enemies[0]);
         clock.SetBadStatus(BadStatusType.Freeze, 100_000);
-        clock.SetExiledUnit(ren, forExile: true);
-        ren.Presence.IsExiled = true;
-        ren.Show(false, true, false);
+        ren.Presence.SetExiled(true, clock);
+        ren.Visibility.GoAway();
         Rig.Step(10);
         Assert.True(HasMark());
         foreach (var unit in Allies) unit.ProcLogDead(clock, 0, 0);

@@ -10,7 +10,7 @@ public sealed class StatusTests : BattleTest
         Spar([new(Ren)], Scarecrow);
         Rig.Step(Entrance);
         var (monster, full) = (Enemies[0], Enemies[0].Status.GetHp());
-        monster.Appear(AppearType.Enemy, 0);
+        monster.Entrance.Appear(AppearType.Enemy, 0);
         Rig.Step(10);
         ProcessUtils.DoSimpleDamage(Battle, monster, 10, false);
         Rig.Step(Entrance);

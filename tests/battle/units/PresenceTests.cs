@@ -93,10 +93,10 @@ public sealed class PresenceTests : BattleTest
     {
         Begin([new(Ren), new(Hina)], Kettle);
         var friend = Allies[1];
-        friend.Disappear(AppearType.Fade, 10, null);
+        friend.Entrance.Disappear(AppearType.Fade, 10, null);
         Rig.Step(30);
         friend.Holds.ProcLogAttract(2, Enemies[0], new() { len = 600 }, null, default);
-        friend.Appear(AppearType.Fade, 10);
+        friend.Entrance.Appear(AppearType.Fade, 10);
         Rig.Until(() => friend.Owner.Active && friend.nowState == UnitState.Idle, seconds: 3);
     }
 
@@ -164,8 +164,7 @@ public sealed class PresenceTests : BattleTest
     /// <summary>As the end of such a layer does.</summary>
     static void CarryOff(BattleUnit captive, BattleUnit captor)
     {
-        captive.Presence.IsExiled = true;
-        captor.SetExiledUnit(captive, true);
+        captive.Presence.SetExiled(true, captor);
         Battle.TimelineHost.OnFinishDisappearUnit(captive, false);
     }
 }

@@ -134,7 +134,7 @@ public sealed class UnitHitTests : UnitTest
         Rig.Until(Foe.Party.IsCompCreateUnit);
         Foe.Party.CompletedCreateUnit(false, false);
         var body = Foe.GetSubUnit(1)!;
-        body.Show(true, true, false);
+        body.Visibility.Show(true, forGood: true);
         Fell(Foe, Hero);
         Course(Foe);
         Assert.True(body.Owner.Active && body.CanHitBullet(2, false));

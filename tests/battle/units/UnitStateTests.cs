@@ -224,7 +224,7 @@ public sealed class UnitStateTests : UnitTest
     {
         Order(Friend, Friend.Status.NormalAttack!, Foe);
         var (friend, left) = (Friend, 0);
-        friend.Disappear(AppearType.Run, -120, _ => left++);
+        friend.Entrance.Disappear(AppearType.Run, -120, _ => left++);
         Rig.Step(20);
         friend.ProcLogDamage(Blow(1), Foe, false);
         Rig.Step(300);
@@ -243,8 +243,8 @@ public sealed class UnitStateTests : UnitTest
     public void EveryEntranceEndsInItsPlaceAndSize(AppearType type, bool skipped)
     {
         var (place, scale) = (Foe.GetPosition(), Foe.Trans.LocalScale);
-        Foe.Appear(type, 40);
-        if (skipped) Foe.CancelAppear();
+        Foe.Entrance.Appear(type, 40);
+        if (skipped) Foe.Entrance.SkipToEnd();
         Assert.Equal([UnitState.Appear, UnitState.Idle], Course(Foe));
         Assert.Equal((place, scale), (Foe.GetPosition(), Foe.Trans.LocalScale));
         Assert.Equal(1, Foe.Rindle.Rindle.Opacity);
@@ -254,7 +254,7 @@ public sealed class UnitStateTests : UnitTest
     public void BlowsTakenOnTheWayInStay()
     {
         var hp = Foe.Status.GetHp();
-        Foe.Appear(AppearType.Enemy, 0);
+        Foe.Entrance.Appear(AppearType.Enemy, 0);
         Rig.Step(60);
         Foe.ProcLogDamage(Blow(10), Hero, false);
         StepsTo(Foe, UnitState.Idle);

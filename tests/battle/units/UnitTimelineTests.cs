@@ -125,7 +125,7 @@ public sealed class UnitTimelineTests : UnitTest
         Rig.Until(party.IsCompCreateUnit);
         party.CompletedCreateUnit(false, false);
         var sub = Foe.GetSubUnit(1)!;
-        sub.Show(true, true, false);
+        sub.Visibility.Show(true, forGood: true);
         sub.SetPosition(Foe.GetPosition());
         sub.ReserveNextState(UnitState.Idle);
         sub.OnActionStart(true, null, TerrainEffectType.None);
@@ -154,7 +154,7 @@ public sealed class UnitTimelineTests : UnitTest
         Rig.Until(party.IsCompCreateUnit);
         party.CompletedCreateUnit(false, false);
         var sub = main.GetSubUnit(2)!;
-        sub.Show(true, true, false);
+        sub.Visibility.Show(true, forGood: true);
         Battle.TimeLineMng.GetPlayer(0, 0).Setup(new() { owner = main, target = Hero }, WrittenTimeline.Segment(
             $"0 layer id=2|  0 attach len=1 muzzle={(int)BulletMuzzle.OwnerTop} aim={(int)BulletAim.TaretBottom}"), 0,
             null);

@@ -31,7 +31,7 @@ sealed class Arrivals(BattleManager battle, MiniStateMachines machines)
         BattleManager.ShowUnitAura(battle.PlayerParty, true);
         foreach (var unit in battle.PlayerParty.UnitList.Where(static unit => unit.RunsIn))
         {
-            unit.ComeIntoView();
+            unit.Visibility.ComeIntoView();
             unit.Rindle.SetDeathAlpha(1, 0);
             unit.Rindle.PlayAnime(AnimationType.MOVE_LEFT, true);
         }
@@ -48,9 +48,10 @@ sealed class Arrivals(BattleManager battle, MiniStateMachines machines)
     {
         HaveEnemiesBegun = hasRunIn = true;
         Stop();
-        foreach (var unit in battle.EnemyParty.UnitList) unit.CancelAppear();
+        foreach (var unit in battle.EnemyParty.UnitList) unit.Entrance.SkipToEnd();
         machines.StopSM(RunInMachine);
-        foreach (var unit in battle.PlayerParty.UnitList.Where(static unit => unit.RunsIn)) unit.ShowSceneObject(true);
+        foreach (var unit in battle.PlayerParty.UnitList)
+            if (unit.RunsIn) unit.Visibility.ShowFigure(true);
         PlaceRunners(1);
     }
 

@@ -64,7 +64,7 @@ public sealed partial class BattleManager
         foreach (var unit in AllUnits)
         {
             var isMarked = unit == owner || (unit == target && stateType != StateType.Magic);
-            Hud.ShowUnitMarker(unit, isOn && isMarked && !unit.HideFlg && unit.IsAlive(), unit.IsEnabledTargetMarker());
+            Hud.ShowUnitMarker(unit, isOn && isMarked && !unit.HideFlg && unit.IsAlive(), unit.Visibility.HasRing);
             unit.Hud.ShowComingSkill(IsBattleJudged() ? null : unit.ComingSkill);
             unit.Hud.ShowPlate(isOn && !(isDescribed && Spotlight.IsOn(unit)), isDescribed, unit == target);
         }

@@ -46,7 +46,7 @@ public sealed partial class BattleManager
         foreach (var unit in GetWinParty(negative: false).UnitList)
         {
             if (!unit.Stands) continue;
-            unit.ComeIntoView();
+            unit.Visibility.ComeIntoView();
             unit.Rindle.SetDeathAlpha(1, FadeFrames);
         }
         (wave.Verdict, wave.HoldsGauges) = (new(this), false);

@@ -53,15 +53,15 @@ public sealed partial class BattleManager
         unit.SetPosition(unit.Party.GetInitialPosition(unit.DeckIndex));
         if (unit.HideFlg) return;
         if (!unit.IsAlive()) unit.ReserveNextState(BattleUnit.UnitState.Dead);
-        else if (unit.Presence.IsLeaving) unit.ShowSceneObject(false);
+        else if (unit.Presence.IsLeaving) unit.Visibility.ShowFigure(false);
         else
         {
-            unit.ComeIntoView();
-            unit.shouldBeShowStatus = true;
+            unit.Visibility.ComeIntoView();
+            unit.Visibility.HasPlate = true;
             unit.PlayIdleMotion();
             unit.ReserveNextState(BattleUnit.UnitState.Idle);
             unit.Rindle.SetDeathAlpha(1, 0);
-            if (runsIn) unit.ShowSceneObject(false);
+            if (runsIn) unit.Visibility.ShowFigure(false);
         }
     }
 

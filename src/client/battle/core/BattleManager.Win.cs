@@ -109,7 +109,7 @@ public sealed partial class BattleManager
             var place = places[slot];
             unit.SetPosition(new IntVector(posed == PlayerParty ? place : place with { X = -place.X }));
         }
-        foreach (var unit in GetOpponentParty(posed.PartyType).UnitList) unit.ForceHide();
+        foreach (var unit in GetOpponentParty(posed.PartyType).UnitList) unit.Visibility.Hide();
     }
 
     void PoseForResult(BattleUnit unit, bool staysDown)
@@ -122,7 +122,7 @@ public sealed partial class BattleManager
             if (staysDown) unit.SetWaitState(ForGood);
         }
         unit.SetLayer(BattleLayers.Unit);
-        unit.ComeIntoView();
+        unit.Visibility.ComeIntoView();
         unit.Rindle.SetDeathAlpha(1, 0);
         unit.ChangeDirection(FacingOf(unit.Party), true);
         unit.Aura.Start();

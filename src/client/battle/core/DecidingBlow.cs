@@ -65,7 +65,7 @@ public sealed partial class BattleManager
         {
             yield return Wait.Seconds(FinishFreeze + FadeFrames * BattleConstants.Fps);
             foreach (var unit in battle.GetWinParty(negative: false).UnitList)
-                if (unit != battle.LastAttacker && unit.IsAlive()) unit.ForceHide();
+                if (unit != battle.LastAttacker && unit.IsAlive()) unit.Visibility.Hide();
         }
 
         /// <summary>The view is about to cut to the deciding blow: whoever has no part in it needn't fade.</summary>
@@ -160,7 +160,7 @@ public sealed partial class BattleManager
             if (battle.battleState == BattleStateType.Win && winner != battle.OperationUnit)
                 battle.ChangeOperationUnit(winner, zoomMode: false, noFocus: false);
             battle.LastAttacker = winner;
-            winner.ComeIntoView();
+            winner.Visibility.ComeIntoView();
             winner.Rindle.SetDeathAlpha(1, FadeFrames);
             return true;
         }

@@ -30,7 +30,7 @@ public sealed class Roster(BattleManager battle)
         if (!info.Visible) return true;
         Deck[slot] = info with { Visible = false };
         if (battle.PlayerParty.Find(info) is { } unit)
-            Turned(unit, dir).Disappear(hideType, duration, gone =>
+            Turned(unit, dir).Entrance.Disappear(hideType, duration, gone =>
             {
                 if (removeParty) battle.PlayerParty.RemoveUnit(gone);
             });
@@ -39,7 +39,7 @@ public sealed class Roster(BattleManager battle)
 
     public void AppearUnit(int unitID, AppearType showType, int dir, int duration)
     {
-        if (battle.FindUnit(unitID) is { } unit) Turned(unit, dir).Appear(showType, duration);
+        if (battle.FindUnit(unitID) is { } unit) Turned(unit, dir).Entrance.Appear(showType, duration);
     }
 
     /// <summary>Lets a monster of the wave come out that has been hidden.</summary>
@@ -47,14 +47,14 @@ public sealed class Roster(BattleManager battle)
     public int AddEnemyUnit(int monsterIndex, AppearType showType, int duration)
     {
         var unit = battle.EnemyParty.GetUnitByDeckIndex(monsterIndex);
-        if (unit != null && unit.HideFlg) unit.Appear(showType, duration);
+        if (unit != null && unit.HideFlg) unit.Entrance.Appear(showType, duration);
         return IdOf(unit);
     }
 
     public void RemoveEnemyUnit(int unitID, AppearType hideType, int dir, int duration, bool removeParty)
     {
         if (battle.EnemyParty.GetUnitByID(unitID, out var unit))
-            Turned(unit, dir).Disappear(hideType, duration, removeParty ? battle.EnemyParty.RemoveUnit : null);
+            Turned(unit, dir).Entrance.Disappear(hideType, duration, removeParty ? battle.EnemyParty.RemoveUnit : null);
     }
 
     /// <summary>An enemy takes on the looks and the numbers of another monster of the wave.</summary>
@@ -68,7 +68,7 @@ public sealed class Roster(BattleManager battle)
         unit.SetEnemyParam(model.GetEnemyType(), model.CameraZoomRate, model.IsHiddenHpValue);
         unit.Status.CloneNakedStatus(model.Status, keepCurrentParam);
         unit.SetMstDataForClone(model);
-        (unit.shadowType, unit.diePattern) = (model.shadowType, model.diePattern);
+        (unit.Visibility.ShadowType, unit.diePattern) = (model.Visibility.ShadowType, model.diePattern);
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
         unit.SetLayer(BattleLayers.Unit);
         unit.SetReady();

@@ -53,7 +53,7 @@ public sealed class Spotlight(BattleManager battle)
             unit.Rindle.SetDimmedColor(Color.White);
             if (unit.Party != battle.PlayerParty || unit.IsAlive()) continue;
             unit.Rindle.SetDeathAlpha(0, 0);
-            if (unit.IsDead || !unit.IsUnitState(BattleUnit.UnitState.Dead)) unit.ShowSceneObject(false);
+            if (unit.IsDead || !unit.IsUnitState(BattleUnit.UnitState.Dead)) unit.Visibility.ShowFigure(false);
         }
         foreach (var unit in lit) battle.Hud.HideTargetMarker(unit);
         Clear();
@@ -85,7 +85,7 @@ public sealed class Spotlight(BattleManager battle)
     void Show(BattleUnit unit, bool noBlink)
     {
         var isLit = lit.Contains(unit);
-        if (unit.Party == battle.PlayerParty && !unit.HideFlg) unit.ShowSceneObject(true);
+        if (unit.Party == battle.PlayerParty && !unit.HideFlg) unit.Visibility.ShowFigure(true);
         if (!noBlink)
         {
             if (!unit.IsAlive()) unit.Rindle.SetDeathAlpha(DeadUnitAlpha, 0);

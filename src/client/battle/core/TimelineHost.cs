@@ -108,7 +108,7 @@ public sealed class TimelineHost(BattleManager battle) : ITimelineControlHost
     {
         var unit = (BattleUnit)appeared;
         unit.Presence.IsLeaving = false;
-        if (unit.IsAlive()) unit.ComeIntoView();
+        if (unit.IsAlive()) unit.Visibility.ComeIntoView();
         if (!battle.waveStarted) return;
         var isFirstWave = battle.WaveCount == 1;
         if (unit.IsPlayers) unit.OnActionStart(isFirstWave, battle.Terrain.Procs, battle.Terrain.Type);
@@ -123,8 +123,8 @@ public sealed class TimelineHost(BattleManager battle) : ITimelineControlHost
             unit.Party.RemoveUnit(unit);
             return;
         }
-        unit.GoAway();
-        unit.OnDisappared();
+        unit.Visibility.GoAway();
+        unit.Hud.HidePlayerUI();
         unit.ReserveNextState(BattleUnit.UnitState.None);
     }
 

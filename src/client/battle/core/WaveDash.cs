@@ -41,8 +41,8 @@ sealed class WaveDash(BattleManager battle)
         show.StartAnime(Anime);
         foreach (var unit in Units)
             if (unit.RunsIn) unit.ReserveNextState(BattleUnit.UnitState.Idle);
-            else unit.ShowSceneObject(false);
-        foreach (var unit in battle.EnemyParty.UnitList) unit.ShowSceneObject(false);
+            else unit.Visibility.ShowFigure(false);
+        foreach (var unit in battle.EnemyParty.UnitList) unit.Visibility.ShowFigure(false);
         battle.CameraMng.BeginManualMode();
         battle.CameraMng.ResetAdvCamera();
     }
@@ -73,7 +73,7 @@ sealed class WaveDash(BattleManager battle)
         foreach (var unit in Units)
         {
             unit.Rindle.Rindle.MotionSpeed = 1;
-            unit.ShowSceneObject(true);
+            unit.Visibility.ShowFigure(true);
         }
     }
 

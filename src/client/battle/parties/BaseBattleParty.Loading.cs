@@ -36,8 +36,8 @@ public abstract partial class BaseBattleParty
     protected void FitToStage(BattleUnit unit, DirectionType facing)
     {
         unit.Size.Apply();
-        unit.shadowType = manager.BgMng.ActiveBg?.ShadowType ?? unit.shadowType;
-        if (unit.HideFlg) unit.GoAway();
+        if (manager.BgMng.ActiveBg is { } stage) unit.Visibility.ShadowType = stage.ShadowType;
+        if (unit.HideFlg) unit.Visibility.GoAway();
         unit.ChangeDirection(facing, true);
     }
 
@@ -53,7 +53,7 @@ public abstract partial class BaseBattleParty
         if (unit.MainUnit != null)
         {
             unit.Movement.moveCurveID = unit.MainUnit.Movement.moveCurveID;
-            unit.ApplyShow();
+            unit.Visibility.Apply();
         }
         unit.Mind.Prepare();
     }

@@ -170,7 +170,8 @@ public abstract partial class BaseBattleParty
     public bool IsSelectable(bool ignoreOperatable) =>
         UnitList.Exists(unit => unit.Stands && (ignoreOperatable || unit.Operatable));
 
-    public List<int> MakeExiledList() => [.. UnitList.Where(unit => unit.IsExiled).Select(unit => unit.GetUniqueID())];
+    public List<int> MakeExiledList() =>
+        [.. UnitList.Where(unit => unit.Presence.IsExiled).Select(unit => unit.GetUniqueID())];
 
     public bool GetUnitByID(int uniqueID, [NotNullWhen(true)] out BattleUnit? unit)
     {
@@ -238,7 +239,7 @@ public abstract partial class BaseBattleParty
         if (++absence == LongestExile)
         {
             foreach (var unit in UnitList)
-                if (unit.IsExiled && unit.IsAlive()) unit.ReturnFromExile();
+                if (unit.Presence.IsExiled && unit.IsAlive()) unit.Presence.ReturnFromExile();
         }
         if (absence == LongestAbsence)
             Vantrel.Log.Once("The hidden monsters of a wave were never called, and it goes on without them.");

@@ -84,7 +84,7 @@ public sealed partial class EnemyParty
         unit.SetMstData(monster.Scale, (ForcedMoveType)info.ForcedMove, monster.ScaleType);
         unit.SetUp(status, player, info.MonsterIndex);
         SetSkillSlot(status, monster.SkillSlotInfo);
-        unit.SetAppearType(BattleUtils.EntryPatternToAppearType(info.EntryPattern));
+        unit.Entrance.SetType(BattleUtils.EntryPatternToAppearType(info.EntryPattern));
         SetupPlate(unit);
 
         var aiParam = MasterUtil.GetAiMst(row.AI_ID).PARAMETERSValue(MasterUtil.GetAiMstAccessor());

@@ -48,8 +48,8 @@ public sealed partial class EnemyParty : BaseBattleParty
         unit.Init(manager, this);
         unit.SetMstDataForClone(source);
         unit.SetUp(status, player, GetNewMonsterIndex());
-        (unit.shadowType, unit.Movement.moveCurveID, unit.diePattern) =
-            (source.shadowType, source.Movement.moveCurveID, source.diePattern);
+        (unit.Visibility.ShadowType, unit.Movement.moveCurveID, unit.diePattern) =
+            (source.Visibility.ShadowType, source.Movement.moveCurveID, source.diePattern);
         SetupPlate(unit);
         unit.InitAsMainUnit();
         unit.Mind.Copy(source.Mind);

@@ -40,7 +40,7 @@ public sealed class MonsterDeath(EnemyUnit unit) : Death(unit)
                 HideSubUnit();
                 break;
             case Signal.Enter when IsOver:
-                foreach (var sub in unit.SubUnits) sub.ShowSceneObject(false);
+                foreach (var sub in unit.SubUnits) sub.Visibility.ShowFigure(false);
                 Rest(hide: true);
                 break;
             case Signal.Enter:
@@ -65,7 +65,7 @@ public sealed class MonsterDeath(EnemyUnit unit) : Death(unit)
     void Rest(bool hide)
     {
         Restore(isDead: true);
-        if (hide) unit.ShowSceneObject(false);
+        if (hide) unit.Visibility.ShowFigure(false);
         unit.state.Transition(null);
     }
 
@@ -141,7 +141,7 @@ public sealed class MonsterDeath(EnemyUnit unit) : Death(unit)
     void Rest(Fall done)
     {
         (unit.Layer, done.IsDone, done.IsUntouchable) = (0, true, false);
-        unit.ShowSceneObject(false);
+        unit.Visibility.ShowFigure(false);
         (unit.Party as EnemyParty)?.SetCameraParam();
         DropPlans();
         if (unit.IsBoss() && Battle.LastDieUnit != unit) Battle.Hud.SlideOutBossGauge();

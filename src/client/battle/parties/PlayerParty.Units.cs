@@ -93,7 +93,7 @@ public sealed partial class PlayerParty
     /// <summary>One that comes in the middle of a wave waits for its entrance.</summary>
     void Admit(BattleUnit unit)
     {
-        if (manager.waveStarted) unit.GoAway();
+        if (manager.waveStarted) unit.Visibility.GoAway();
         else unit.Presence.IsAway = false;
         unit.NpcAdded = unit.IsNpc;
     }

@@ -99,6 +99,6 @@ public abstract partial class BattleUnit
 
     public void OnResume()
     {
-        if (!HideFlg) shouldBeShowStatus = true;
+        if (!HideFlg) Visibility.HasPlate = true;
     }
 }

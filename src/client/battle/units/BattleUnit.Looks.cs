@@ -7,26 +7,10 @@ namespace Tessary.Battle.Unit;
 // Which way it faces, its size and tint, whether it shows, and its motions. All art faces left.
 public abstract partial class BattleUnit
 {
-    /// <summary>Who wants it shown.</summary>
-    [Flags]
-    public enum ShowFlag
-    {
-        Default = 1,
-        Timeline = 2,
-    }
-
-    public ShowFlag showFlag = ShowFlag.Default;
-    public ShowFlag showShadowFlag = ShowFlag.Default;
-
-    /// <summary>0 for a stage without shadows.</summary>
-    public int shadowType = 1;
-
     public int Layer;
     public bool ToUpperLayer;
     public int ScaleType;
     public int CameraZoomRate;
-
-    readonly List<int> hiddenTargetMarkerByTimelines = [];
 
     /// <summary>Its next idle motion is its first.</summary>
     bool showFirst;
@@ -93,7 +77,7 @@ public abstract partial class BattleUnit
     {
         Size.OnStopTimeline(guid);
         SkillTint.OnStopTimeline(guid);
-        if (hiddenTargetMarkerByTimelines.Contains(guid)) ShowTargetMarker(true, guid);
+        Visibility.ShowRing(true, guid);
     }
 
     public void SetLayer(int layer)
@@ -101,76 +85,10 @@ public abstract partial class BattleUnit
         if (Layer != layer && Rindle.IsReady()) Owner.SetLayer(Layer = layer, recursive: true);
     }
 
-    public void Show(bool show, bool setDefaultState, bool keepHideFlg)
-    {
-        showFlag = With(showFlag, show, setDefaultState);
-        ApplyShow();
-        if (show || setDefaultState && !keepHideFlg) Presence.IsAway = !show;
-        if (!show) MoveClear();
-    }
-
-    /// <summary>It is away until it appears again.</summary>
-    public void GoAway() => Show(false, true, false);
-
-    public void ComeIntoView()
-    {
-        Show(true, true, false);
-        ShowShadow(true, true);
-    }
-
-    public void ShowShadow(bool show, bool setDefaultState)
-    {
-        showShadowFlag = With(showShadowFlag, show, setDefaultState);
-        ApplyShowShadow();
-    }
-
-    static ShowFlag With(ShowFlag flags, bool show, bool setDefaultState)
-    {
-        var flag = setDefaultState ? ShowFlag.Default : ShowFlag.Timeline;
-        return show ? flags | flag : flags & ~flag;
-    }
-
-    /// <summary>Hides what only a timeline showed.</summary>
-    public void SetDefaultShow()
-    {
-        showFlag &= ~ShowFlag.Timeline;
-        showShadowFlag &= ~ShowFlag.Timeline;
-        ApplyShow();
-        ApplyShowShadow();
-        foreach (var sub in SubUnits)
-            sub.SetDefaultShow();
-    }
-
-    public void ApplyShow() => ShowSceneObject(!Holds.IsHidden && showFlag != 0);
-
-    public void ApplyShowShadow() => Rindle.Rindle.shadowHidden = shadowType == 0 || showShadowFlag == 0;
-
-    public void ShowSceneObject(bool show)
-    {
-        if (Owner.Active == show) return;
-        Owner.Active = show;
-        if (show) Rindle.Rindle.StartAttachedEffects(RindlePlayer.ControllerTypes.Battle);
-        else Aura.Hide();
-    }
-
-    public void ShowTargetMarker(bool show, int guid)
-    {
-        hiddenTargetMarkerByTimelines.Remove(guid);
-        if (!show) hiddenTargetMarkerByTimelines.Add(guid);
-    }
-
-    public bool IsEnabledTargetMarker() => hiddenTargetMarkerByTimelines.Count == 0;
-
     public void HideUnitToDie()
     {
-        ShowSceneObject(false);
+        Visibility.ShowFigure(false);
         foreach (var sub in SubUnits)
-            if (sub.subUnitDieBehaviour == HidesWithMainUnit) sub.ShowSceneObject(false);
-    }
-
-    public void ForceHide()
-    {
-        Aura.End();
-        Show(false, true, keepHideFlg: true);
+            if (sub.subUnitDieBehaviour == HidesWithMainUnit) sub.Visibility.ShowFigure(false);
     }
 }

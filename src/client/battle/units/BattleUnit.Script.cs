@@ -16,7 +16,7 @@ public abstract partial class BattleUnit
         Aim.SetDefaultTarget();
     }
 
-    public virtual void OnWaveEnd(bool isWin) => hiddenTargetMarkerByTimelines.Clear();
+    public virtual void OnWaveEnd(bool isWin) => Visibility.ForgetRingHiders();
 
     /// <summary>Makes it look as its restored fields say.</summary>
     public void OnResumeContinue()
@@ -28,12 +28,12 @@ public abstract partial class BattleUnit
         Size.Apply();
         if (!HideFlg && Status.IsAlive && !Presence.IsLeaving)
         {
-            shouldBeShowStatus = true;
-            ShowShadow(true, true);
+            Visibility.HasPlate = true;
+            Visibility.ShowShadow(true, forGood: true);
             PlayIdleMotion();
             ReserveNextState(UnitState.Idle);
             Rindle.SetDeathAlpha(1, 0);
-            ApplyShow();
+            Visibility.Apply();
         }
         else if (IsDead)
         {
@@ -42,7 +42,7 @@ public abstract partial class BattleUnit
         }
         else
         {
-            ShowSceneObject(false);
+            Visibility.ShowFigure(false);
         }
     }
 }

@@ -52,8 +52,6 @@ public abstract partial class BattleUnit
     /// <summary>The state being entered, while the old one exits and the new one enters.</summary>
     UnitState transitionState;
 
-    bool stateLocked;
-
     /// <summary>During a change it still is the old state.</summary>
     public UnitState nowState { get; set; }
 
@@ -62,8 +60,8 @@ public abstract partial class BattleUnit
 
     void BindStates()
     {
-        Bind(UnitState.Appear, UnitStateAppear);
-        Bind(UnitState.Disappear, UnitStateDisappear);
+        Bind(UnitState.Appear, Entrance.Appear);
+        Bind(UnitState.Disappear, Entrance.Disappear);
         Bind(UnitState.Idle, UnitStateIdle);
         Bind(UnitState.Access, Movement.Access);
         Bind(UnitState.Move, Movement.Move);
@@ -118,7 +116,7 @@ public abstract partial class BattleUnit
     /// <summary>The first pass of a step, and the only one that runs during a hit stop.</summary>
     public void CheckChangeState()
     {
-        if (Presence is { IsAway: true, IsExiled: true }) FreeFromExile();
+        Presence.ReturnIfFree();
         if (HideFlg) return;
         if (TargetUnit != null && !TargetUnit.Presence.IsOnField && nowState != UnitState.Main) Aim.SetDefaultTarget();
         // Whoever is struck down on the way out falls first.
@@ -132,7 +130,7 @@ public abstract partial class BattleUnit
     /// <summary>Enters the reserved state; false when there is none to enter.</summary>
     public bool ChangeState()
     {
-        if (nextState == UnitState.None || stateLocked) return false;
+        if (nextState == UnitState.None || Entrance.HoldsState) return false;
         var next = Overruled(nextState);
         nextState = UnitState.None;
         if ((uint)next >= handlers.Length || handlers[(int)next] is not { } handler) return false;
@@ -161,7 +159,7 @@ public abstract partial class BattleUnit
     /// <summary>The battle can wait no longer: it is idle now, or done dying.</summary>
     public void ForceReset()
     {
-        stateLocked = false;
+        Entrance.Release();
         if (Presence.IsAway) return;
         EndHolds();
         if (Status.IsAlive)

@@ -11,7 +11,7 @@ public abstract partial class BattleUnit
         if (HideFlg || Holds.IsBlocked)
         {
             if (!HideFlg) Rindle.UpdateColor();
-            if (Rindle.Rindle.UpdateWhenHidden() && HideFlg) ShowSceneObject(false);
+            if (Rindle.Rindle.UpdateWhenHidden() && HideFlg) Visibility.ShowFigure(false);
             return;
         }
         if (!timePaused)
@@ -68,7 +68,7 @@ public abstract partial class BattleUnit
         ForgetHits();
         if (attachment?.Step() == true) Size.Outdate();
         if (!Holds.IsFixed) ApplyMoveParameters();
-        if (!Holds.IsFixed && !Holds.IsBlocked) GiveWay();
+        if (!Holds.IsFixed && !Holds.IsBlocked) Elbowroom.GiveWay();
         Size.Step();
         if (!Holds.IsBlocked && Status.IsAlive) Counter.Step();
         SkillTint.Apply(Rindle, steps: true);

@@ -68,6 +68,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     // Each has a state and rules of its own.
 
     public Presence Presence { get; }
+    public Visibility Visibility { get; }
     public Aiming Aim { get; }
     public CounterBlow Counter { get; }
     public Entrance Entrance { get; }
@@ -78,6 +79,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public Death Death { get; }
     public Holds Holds { get; }
     public Movement Movement { get; }
+    public Elbowroom Elbowroom { get; }
     public ReplayedWalk ReplayedWalk { get; }
     public BuffEffects BuffEffects { get; }
     public SkillCosts Costs { get; }
@@ -111,6 +113,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     protected BattleUnit()
     {
         Presence = new(this);
+        Visibility = new(this);
         Aim = new(this);
         Counter = new(this);
         Entrance = new(this);
@@ -121,6 +124,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Death = CreateDeath();
         Holds = new(this);
         Movement = new(this);
+        Elbowroom = new(this);
         ReplayedWalk = new(this);
         BuffEffects = new(this);
         Costs = new(this);
@@ -173,7 +177,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Size.DropCurve();
         showFirst = true;
         Trans.LocalScale = Vector3.Zero;
-        ShowSceneObject(true);
+        Visibility.ShowFigure(true);
     }
 
     public void InitAsMainUnit() => FiredPassives.Init();
@@ -193,7 +197,6 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     {
         EndHolds();
         Presence.OnEndPhase();
-        ExiledUIDs.Clear();
         Bullets.LetGo();
         ReservedMagic.Drop();
         Aim.Forget();
@@ -218,7 +221,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     }
 
     /// <summary>Neither a break nor another's skill holds it any more.</summary>
-    void EndHolds()
+    internal void EndHolds()
     {
         Break.Exit();
         Holds.EndPull();
@@ -229,9 +232,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         EndHolds();
         Status.ResetForReplay();
         Death.Forget();
-        Presence.IsAway = false;
-        showFlag |= ShowFlag.Default;
-        ApplyShow();
+        Visibility.Show(true, forGood: true);
         nowState = UnitState.None;
         state.Transition(null);
     }
@@ -261,9 +262,9 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         if (numSubUnits == MaxSubUnits) return;
         subUnits[numSubUnits++] = unit;
         unit.Presence.IsAway = true;
-        unit.ShowSceneObject(true);
+        unit.Visibility.ShowFigure(true);
+        unit.Visibility.Plan(false);
         unit.MainUnit = this;
-        unit.showFlag = unit.showShadowFlag = 0;
     }
 
     public int GetSubUnitCount() => numSubUnits;

@@ -93,7 +93,7 @@ public class Death(BattleUnit unit)
     {
         passage.Stop();
         Restore(isDead: true);
-        unit.ShowSceneObject(false);
+        unit.Visibility.ShowFigure(false);
         unit.state.Transition(null);
     }
 
@@ -124,10 +124,10 @@ public class Death(BattleUnit unit)
         else if (IsOver)
         {
             unit.Rindle.PlayAnime(AnimationType.DEAD, false);
-            foreach (var sub in unit.SubUnits) sub.ShowSceneObject(false);
+            foreach (var sub in unit.SubUnits) sub.Visibility.ShowFigure(false);
             fall.IsUntouchable = false;
             DropPlans();
-            unit.ShowSceneObject(false);
+            unit.Visibility.ShowFigure(false);
         }
         else
         {
@@ -174,7 +174,7 @@ public class Death(BattleUnit unit)
 
         do yield return null;
         while (unit.Rindle.IsBusyDeathAlpha());
-        unit.ShowSceneObject(false);
+        unit.Visibility.ShowFigure(false);
         yield return Flows.Steps(Pause);
         (fall.IsUntouchable, fall.IsDone) = (false, true);
         DropPlans();
@@ -197,8 +197,8 @@ public class Death(BattleUnit unit)
 
     protected void HideSubUnit()
     {
-        if (unit.showFlag == 0 || !unit.Owner.Active) unit.ReserveNextState(UnitState.Idle);
-        else if (unit.Mind.Script == null) unit.ShowSceneObject(false);
+        if (!unit.Visibility.IsWanted || !unit.Owner.Active) unit.ReserveNextState(UnitState.Idle);
+        else if (unit.Mind.Script == null) unit.Visibility.ShowFigure(false);
     }
 
     protected void DropPlans()
@@ -266,7 +266,7 @@ public class Death(BattleUnit unit)
         unit.Rindle.ApplyColor();
         unit.Status.AddVit(unit.Status.GetMaxStatus(StatusType.Vit, true));
         unit.Layer = 0;
-        unit.ApplyShow();
+        unit.Visibility.Apply();
     }
 
     IEnumerator Rise(bool forContinue)
@@ -295,8 +295,8 @@ public class Death(BattleUnit unit)
     {
         unit.Layer = 0;
         unit.ReserveNextState(UnitState.Idle);
-        unit.Presence.IsAway = (unit.showFlag & ShowFlag.Default) == 0;
-        unit.ApplyShow();
+        unit.Presence.IsAway = !unit.Visibility.IsForGood;
+        unit.Visibility.Apply();
     }
 
     /// <summary>It has got new life in the middle of its fall.</summary>
@@ -315,7 +315,7 @@ public class Death(BattleUnit unit)
         if (fall == null) return;
         fall = null;
         unit.Rindle.SetDeathAlpha(1, 0);
-        unit.ApplyShow();
+        unit.Visibility.Apply();
         unit.Aura.Start();
         if (unit.subUnitId == 0) unit.OnResurrected();
     }

@@ -112,6 +112,6 @@ public sealed class Holds(BattleUnit unit)
         IsHidden = hidden;
         if (hidden) unit.Rindle.Rindle.FadeOut();
         else unit.Rindle.Rindle.FadeIn();
-        if (hidden || !unit.IsDead && !unit.Death.IsUntouchable) unit.ApplyShow();
+        if (hidden || !unit.IsDead && !unit.Death.IsUntouchable) unit.Visibility.Apply();
     }
 }

@@ -26,7 +26,7 @@ public sealed class Mind(BattleUnit unit)
         Script = unit.Get<BattleAILuaExecuter>();
         if (Script == null)
         {
-            unit.ShowSceneObject(true);
+            unit.Visibility.ShowFigure(true);
             Script = unit.Owner.Add<BattleAILuaExecuter>();
         }
         Script.ownUnit = unit;
@@ -58,7 +58,7 @@ public sealed class Mind(BattleUnit unit)
         if (Script == null) return;
         LuaGlobal.CreateInstance().ScriptMng.Run(Script, scriptName);
         Script.setAiParam(parameter);
-        if (unit.HideFlg) unit.ShowSceneObject(false);
+        if (unit.HideFlg) unit.Visibility.ShowFigure(false);
     }
 
     public void ThinkWhileIdle() => Think(1);

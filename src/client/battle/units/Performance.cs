@@ -116,7 +116,7 @@ public sealed class Performance(BattleUnit unit)
                 if (act != null && !unit.IsNextUnitState(UnitState.Main)) unit.Hud.BreakCast();
                 act?.Dispose();
                 if (!unit.Status.IsBadStatus(BadStatusType.Freeze)) unit.Rindle.Rindle.MotionSpeed = 1;
-                unit.SetDefaultShow();
+                unit.Visibility.ForgetTimelines();
                 break;
         }
     }
@@ -358,7 +358,7 @@ public sealed class Performance(BattleUnit unit)
     {
         act?.Dispose();
         unit.MoveClear();
-        unit.SetDefaultShow();
+        unit.Visibility.ForgetTimelines();
         unit.ResetActiveSkill(!keepSkill);
         if (!keepSkill) unit.Aim.CorrectSkillTarget();
         unit.Counter.End();

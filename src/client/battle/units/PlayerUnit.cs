@@ -106,7 +106,7 @@ public sealed class PlayerUnit : BattleUnit
         Hud.PanelHeal();
         UpdatePanel();
 
-        if (IsExiled) ComeIntoView();
+        if (Presence.IsExiled) Visibility.ComeIntoView();
         Presence.IsExiled = false;
         nextState = UnitState.Continue;
         Death.ContinueWith(Status.GetMaxStatus(StatusType.Hp, true));
@@ -123,8 +123,6 @@ public sealed class PlayerUnit : BattleUnit
         UpdatePanel();
         Hud.ApplyUnitSelectable(manager.OperationUnit);
     }
-
-    public override void OnDisappared() => Hud.HidePlayerUI();
 
     protected override void OnReceivedDamage(bool critical) =>
         manager.Sounds.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position,

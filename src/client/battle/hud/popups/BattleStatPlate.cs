@@ -70,7 +70,7 @@ public class BattleStatPlate : Billboard
     public void Show(bool show, bool isGrayed, bool isLocked)
     {
         if (!show || unit == null || !unit.Rindle.IsReady() || !unit.IsAlive() || unit.HideFlg
-            || !unit.shouldBeShowStatus)
+            || !unit.Visibility.HasPlate)
         {
             Owner.Active = false;
             return;

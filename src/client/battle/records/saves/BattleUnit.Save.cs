@@ -20,16 +20,18 @@ public abstract partial class BattleUnit
     public void Save(BattleUnitSave dst)
     {
         var flags = Flag(IsExist, SaveFlg.IsExist) | Flag(!IsExist, SaveFlg.HideFlg)
-            | Flag(IsExiled, SaveFlg.IsExiled) | Flag(IsNpc, SaveFlg.IsNpc) | Flag(IsSupport, SaveFlg.IsSupport)
+            | Flag(Presence.IsExiled, SaveFlg.IsExiled)
+            | Flag(IsNpc, SaveFlg.IsNpc) | Flag(IsSupport, SaveFlg.IsSupport)
             | Flag(IsDead, SaveFlg.IsDead) | Flag(Death.HasGivenBooty, SaveFlg.HasFallen);
         dst.bas = [Status.UniqueID, Status.UnitID, Status.UnitDressID, (int)nowState, DeckIndex];
         dst.loc = [position.x, position.y, position.z, Direction == DirectionType.Right ? 1 : 0];
+        var (figure, shadow) = Visibility.Save();
         dst.upar =
         [
-            flags, killCount, Performance.ActionCount, BuffEffects.Targetability, Performance.NumSkillUsed, shadowType,
-            driftDir, driftValue, (int)showFlag, (int)showShadowFlag,
+            flags, killCount, Performance.ActionCount, BuffEffects.Targetability, Performance.NumSkillUsed,
+            Visibility.ShadowType, driftDir, driftValue, figure, shadow,
         ];
-        dst.exi = [.. ExiledUIDs];
+        dst.exi = [.. Presence.Captives];
         dst.bwk = [.. BulletWorks.OfWave.Select(BulletWorkSave.Save)];
         dst.bwkq = [.. BulletWorks.OfQuest.Select(BulletWorkSave.Save)];
 
@@ -53,17 +55,14 @@ public abstract partial class BattleUnit
         var upar = src.upar;
         (killCount, Performance.ActionCount) = (upar[1], upar[2]);
         (BuffEffects.Targetability, Performance.NumSkillUsed) = (upar[3], upar[4]);
-        (shadowType, driftDir, driftValue) = (upar[5], upar[6], upar[7]);
-        (showFlag, showShadowFlag) = ((ShowFlag)upar[8], (ShowFlag)upar[9]);
-        Refill(ExiledUIDs, src.exi);
+        (Visibility.ShadowType, driftDir, driftValue) = (upar[5], upar[6], upar[7]);
+        Visibility.Restore(upar[8], upar[9]);
+        Refill(Presence.Captives, src.exi);
         Refill(BulletWorks.OfWave, src.bwk.Select(work => work.Load()));
         Refill(BulletWorks.OfQuest, src.bwkq.Select(work => work.Load()));
         Status.RestoreInfo(src);
 
-        if (!IsNpc) return;
-        var shown = !HideFlg && !IsExiled && IsAlive() ? ShowFlag.Default : 0;
-        showFlag = showFlag & ~ShowFlag.Default | shown;
-        showShadowFlag = showShadowFlag & ~ShowFlag.Default | shown;
+        if (IsNpc) Visibility.Plan(!HideFlg && !Presence.IsExiled && IsAlive());
 
         static void Refill<T>(List<T> list, IEnumerable<T> items)
         {

@@ -33,14 +33,10 @@ public interface ITLUnit : IDyingUnit
     void SetWaitState(int waitTime);
     void EndWaitState();
 
-    void Show(bool show, bool setDefaultState, bool keepHideFlg);
-    void ShowShadow(bool show, bool setDefaultState);
-    void ShowTargetMarker(bool show, int guid);
-    void SetDefaultShow();
-
     FiredBullets Bullets { get; }
     bool IsAvailableCollision(int puid);
     Presence Presence { get; }
+    Visibility Visibility { get; }
     bool CanHitBullet(int puid, bool sameParty);
     bool ProcBulletHit(BulletController bullet);
 

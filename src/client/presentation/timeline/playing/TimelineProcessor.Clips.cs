@@ -205,8 +205,8 @@ public sealed partial class TimelineProcessor
         var show = data.GetIntValueFlag(TLBaseEvent.ShowFlags.Show);
         var keep = data.GetIntValueFlag(TLBaseEvent.ShowFlags.Keep);
         if (keep) unit.Presence.ShowBy(puid, show);
-        unit.Show(show, keep, keepHideFlg: true);
-        unit.ShowShadow(data.GetIntValueFlag(TLBaseEvent.ShowFlags.ShowShadow), keep);
+        unit.Visibility.Show(show, forGood: keep);
+        unit.Visibility.ShowShadow(data.GetIntValueFlag(TLBaseEvent.ShowFlags.ShowShadow), forGood: keep);
         if (!show || unit is not BattleUnit shown) return;
         shown.SetLayer(shown.Layer);
         shown.Size.Apply();
@@ -221,6 +221,6 @@ public sealed partial class TimelineProcessor
         var side = data.GetIntValueFlag(TLBaseEvent.TargMarkerFlags.Target) ? Target : unit;
         var marked = side?.GetAllyUnits() ?? [];
         for (var i = 0; i < marked.Count; i++)
-            marked[i].ShowTargetMarker(data.GetIntValueFlag(TLBaseEvent.TargMarkerFlags.Show), puid);
+            marked[i].Visibility.ShowRing(data.GetIntValueFlag(TLBaseEvent.TargMarkerFlags.Show), puid);
     }
 }

@@ -26,10 +26,7 @@ public sealed partial class TimelineProcessor
         // Later players must get the ids that they had in the recording.
         newPlayerID = Math.Max(newPlayerID, iid);
         if (li.layerType != LayerType.Normal && unit is BattleUnit moved)
-        {
-            moved.Presence.IsExiled = li.layerType == LayerType.Disappear;
-            if (Owner is BattleUnit owner) owner.SetExiledUnit(moved, moved.IsExiled);
-        }
+            moved.Presence.SetExiled(li.layerType == LayerType.Disappear, Owner as BattleUnit);
         var layer = NewPlayer(iid, li, unit, targUnit);
         layer.Setup(clip, startFrame + clip.start, Math.Max(skipFrame - clip.start, 0));
         unit.Presence.IsAway = false;
@@ -143,7 +140,7 @@ public sealed partial class TimelineProcessor
         {
             AppearRange.Allys => [.. owner.Party.MakeExiledList()],
             AppearRange.Opponents => [.. owner.GetOpponentParty().MakeExiledList()],
-            AppearRange.SomeOnesDone => [.. owner.ExiledUIDs ?? []],
+            AppearRange.SomeOnesDone => [.. owner.Presence.Captives],
             _ => [],
         };
         appearList.Add(new AppearInfo(li.MakeHash(), units));
@@ -153,7 +150,7 @@ public sealed partial class TimelineProcessor
     BattleUnit? PickExiled(LayerInfo li, int[] units)
     {
         bool IsEligible(int place) => (uint)place < units.Length && FindUnit(units[place]) is var unit && unit != null
-            && unit.IsExiled != (li.layerType == LayerType.Disappear);
+            && unit.Presence.IsExiled != (li.layerType == LayerType.Disappear);
 
         var position = li.appearTarg == AppearTarget.Newer ? units.Length - li.index - 1 : li.index;
         if (li.appearTarg == AppearTarget.Random)
