@@ -304,13 +304,36 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
+    public void ASkippedDrawHoldsThePlayerUpForNewCompanionsOnly()
+    {
+        OpenDraws();
+        Until(() => play.CanTap(One));
+        Store.GachaLotResult = new()
+        {
+            LotResult = "20:2@20:3@10:104001@20:4",
+            ExchangeResult = "20:2:1:1:0:0@20:3:1:1:0:0@10:104001:1:1@20:4:1:1:0:0",
+        };
+        AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.Gacha, new GachaSceneParameters(0));
+        Tap("skip");
+        var pages = 0;
+        for (var isIntroduced = false; !play.CanTap(Ok); play.Step())
+        {
+            var wasIntroduced = isIntroduced;
+            isIntroduced = UIPageManager.Instance.GetPage(0) is UIFirstGetPage;
+            if (isIntroduced && !wasIntroduced) pages++;
+            if (isIntroduced) play.Tap(360, 100);
+        }
+        Assert.Equal(1, pages);
+    }
+
+    [Fact]
     public void ATouchCutsTheWhiteFadeBeforeSomethingNewShort()
     {
         OpenDraws();
         Until(() => play.CanTap(One));
         Store.GachaLotResult = new()
         {
-            LotResult = "20:2@20:3", ExchangeResult = "20:2:1:1:0:0@20:3:1:1:0:0", GachaEffectId = "5",
+            LotResult = "10:104001@10:105001", ExchangeResult = "10:104001:1:1@10:105001:1:1", GachaEffectId = "5",
             GachaEffectAidResourceInfo = "1,1", GachaEffectAdvResourceInfo = "",
         };
         AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.Gacha, new GachaSceneParameters(0));

@@ -48,12 +48,13 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     /// <param name="againGachaExecute">When a new result is stored and the screen is covered.</param>
     /// <param name="changeBGCamera">Told whether a page of a unit or an ark is to show.</param>
     /// <param name="setBGMask">Told whether this page shows.</param>
+    /// <param name="isSkipped">The player wants the prizes at once.</param>
     public void EnterModal(int gachaDetailId, Camera? uiCamera, Action? againGachaExecute, Action? toBackCallback,
-        Action<bool>? changeBGCamera, Action<bool>? setBGMask)
+        Action<bool>? changeBGCamera, Action<bool>? setBGMask, bool isSkipped)
     {
         (this.gachaDetailId, this.uiCamera, this.againGachaExecute) = (gachaDetailId, uiCamera, againGachaExecute);
         (this.toBackCallback, this.changeBGCamera, this.setBGMask) = (toBackCallback, changeBGCamera, setBGMask);
-        isResultEnd = isResultEffectComplete = false;
+        (isResultEnd, isResultEffectComplete, isHurried) = (false, false, isSkipped);
         Init();
         UIPageManager.Instance.AddPage(this, new PageContext
         {
