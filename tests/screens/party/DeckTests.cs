@@ -100,11 +100,12 @@ public sealed class DeckTests : PlayedGame
         Ask(new DebugToolRequest("24"));
         var ark = Store.UserItem.ArkInfoList.Keys.First();
         Tap("footer_bt_02_off");
-        Tap($"{Card(1)}/frame/base_frame/ark/bt_ark_icon");
-        Until(() => UIPageManager.Instance.GetPage(0) is UIArkSelectPage page && !page.IsTransitionBusy());
-        play.Step(10);
-        play.Tap(UIArkSelectPage.Instance!.Owner.GetAllBelow<UIItemRenderer>()
-            .First(icon => icon.UserData is UIArkData shown && shown.id == ark).Owner);
+        // Ren keeps it unless the player is sure.
+        PickArk(1, ark);
+        Tap("いいえ");
+        Tap("もどる");
+        PickArk(1, ark);
+        Tap("はい");
         Tap("lentUnit");
         PickUnit(Gou);
         Tap("bar/beast");
@@ -135,6 +136,15 @@ public sealed class DeckTests : PlayedGame
     {
         Until(() => play.CanTap(Card(from)));
         play.Drag(Aim.Find(Card(from)), Aim.Find(Card(to)));
+    }
+
+    void PickArk(int place, int ark)
+    {
+        Tap($"{Card(place)}/frame/base_frame/ark/bt_ark_icon");
+        Until(() => UIPageManager.Instance.GetPage(0) is UIArkSelectPage page && !page.IsTransitionBusy());
+        play.Step(10);
+        play.Tap(UIArkSelectPage.Instance!.Owner.GetAllBelow<UIItemRenderer>()
+            .First(icon => icon.UserData is UIArkData shown && shown.id == ark).Owner);
     }
 
     void PickUnit(int unitId)

@@ -10,7 +10,7 @@ static class QuestMsg
     public const int Decks = 39110100, Leader = 39110101, SupportPlace = 39110102, Helper = 39110103;
     public const int Guest = 39110104, Forced = 39110105, Nobody = 39110106, Beasts = 39110107;
     public const int AttackDeck = 39110108, DefenceDeck = 39110109, DeckName = 39110110;
-    public const int LacksOutfit = 39110112;
+    public const int LacksOutfit = 39110112, SwapArks = 39110118, SwapQuestion = 39110119, TakeQuestion = 39110120;
     public const int GainedExp = 39110200, Outfit = 39110201, Learned = 39110202, Mission = 39110203;
     public const int StoryClear = 39110206;
     public const int GiveArk = 39110208, NoArk = 39110209, RaiseArk = 39110210, AllLearned = 39110211;

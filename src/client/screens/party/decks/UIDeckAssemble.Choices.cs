@@ -55,16 +55,34 @@ public sealed partial class UIDeckAssemble
             close();
         });
 
-    void ChooseArk(int place) => AskForArk(Slots[place], true, ark => Edited(Slots.SetArk(place, ark)));
+    void ChooseArk(int place) => AskForArk(Slots[place], true, (ark, close) =>
+    {
+        var (slot, carrier) = (Slots[place], Slots.Find(other => ark is not null && other.ArkID == ark.id));
+        if (carrier is null || carrier == slot) Take();
+        else
+        {
+            var (from, to) = (carrier.UnitData!.nameShort, slot.UnitData!.nameShort);
+            MessageBox.Confirm(QuestMsg.SwapArks, slot.ArkData is { } other
+                ? Wording.Of(QuestMsg.SwapQuestion, from, to, other.nameShort)
+                : Wording.Of(QuestMsg.TakeQuestion, from, to), Take);
+        }
+
+        void Take()
+        {
+            Edited(Slots.SetArk(place, ark));
+            close();
+        }
+    });
 
     void ChooseLentArk()
     {
         var choice = Store.UserActualInfo;
         DeckSlot slot = new(0, UnitDataHolder.GetUnit(choice.LeadUnitID), ArkDataHolder.GetData(choice.LeadArkID));
-        AskForArk(slot, false, ark =>
+        AskForArk(slot, false, (ark, close) =>
         {
             Store.UserActualInfo.LeadArkID = ark?.id ?? 0;
             ShowDeck();
+            close();
         });
     }
 
@@ -93,7 +111,8 @@ public sealed partial class UIDeckAssemble
         }, null);
     }
 
-    void AskForArk(DeckSlot slot, bool isForDeck, Action<UIArkData?> picked)
+    /// <param name="picked">Gets the ark, or null for none, and the way to close the list.</param>
+    void AskForArk(DeckSlot slot, bool isForDeck, Action<UIArkData?, Action> picked)
     {
         if (UIArkSelectPage.CreateInstance() is not { } page) return;
         page.StartQuery(slot.ArkData, new UIArkSelectPage.SelectParam
@@ -103,13 +122,8 @@ public sealed partial class UIDeckAssemble
             limitedEventId = EventId,
         }, (type, ark) =>
         {
-            if (type == UIArkSelectPage.SelectType.LongPressed)
-            {
-                PartyDetails.Show(ark, isAtHome);
-                return;
-            }
-            picked(ark is { empty: false } ? ark : null);
-            page.EndQuery();
+            if (type == UIArkSelectPage.SelectType.LongPressed) PartyDetails.Show(ark, isAtHome);
+            else picked(ark is { empty: false } ? ark : null, page.EndQuery);
         }, null);
     }
 }

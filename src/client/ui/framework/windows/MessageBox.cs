@@ -40,6 +40,10 @@ static class MessageBox
 
     /// <summary>A question whose "no" does nothing.</summary>
     public static void Confirm(int title, int question, Action agreed, LayerTypes layer = LayerTypes.High) =>
+        Confirm(title, Wording.Of(question), agreed, layer);
+
+    /// <inheritdoc cref="Confirm(int, int, Action, LayerTypes)"/>
+    public static void Confirm(int title, string question, Action agreed, LayerTypes layer = LayerTypes.High) =>
         Ask(title, question, isYes =>
         {
             if (isYes) agreed();
