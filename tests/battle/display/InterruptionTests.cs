@@ -68,8 +68,9 @@ public sealed class InterruptionTests : DisplayTest
         AssertAnswers();
     }
 
-    [Fact]
-    public void ACastThatABlowEndsIsSaidToBeLost()
+    [Theory]
+    [InlineData(BattleUnit.UnitState.Damage), InlineData(BattleUnit.UnitState.Sandbag)]
+    public void ACastThatABlowEndsIsSaidToBeLost(BattleUnit.UnitState state)
     {
         Stand(GreatClock);
         var caster = Battle.OperationUnit!;
@@ -77,8 +78,10 @@ public sealed class InterruptionTests : DisplayTest
         Rig.Until(() => caster.IsUnitState(BattleUnit.UnitState.Standby), seconds: 5);
         Assert.False(Play.Sees("cancelled"));
         Crowd(caster);
-        caster.ReserveNextState(BattleUnit.UnitState.Damage);
+        if (state == BattleUnit.UnitState.Damage) caster.ReserveNextState(state);
+        else caster.Break.Enter();
         Rig.Until(IsToldOfLoss, seconds: 0.1f);
+        if (state == BattleUnit.UnitState.Sandbag) caster.Break.Exit();
         AssertAnswers();
     }
 

@@ -147,6 +147,8 @@ public abstract partial class BattleUnit
                 ReplayedWalk.Stop();
                 break;
             case UnitState.Move or UnitState.Standby:
+                // A magic isn't lost without a word.
+                if (ActiveSkill.IsMagic && Status.IsAlive) DrawCancel();
                 Performance.Stop();
                 ReservedMagic.Drop();
                 ResetActiveSkill(true);

@@ -49,13 +49,6 @@ public abstract partial class BattleUnit
         ReservedMagic.Drop();
     }
 
-    /// <summary>A blow ends what it is at. A magic isn't lost without a word.</summary>
-    internal void InterruptAction()
-    {
-        if (Status.IsAlive && IsReservedMagic()) DrawCancel();
-        CancelAction(UnitState.None);
-    }
-
     public void CancelSkill()
     {
         if (ReservedMagic.IsOn || ActiveSkill.IsValid && nowState != UnitState.Main) DrawCancel();

@@ -47,7 +47,7 @@ public sealed class Recoil(BattleUnit unit)
             case Signal.Enter:
                 unit.succeededChain = false;
                 unit.Mind.Rest();
-                unit.InterruptAction();
+                unit.CancelAction(UnitState.None);
                 PlayDamageMotion();
                 break;
             case Signal.Execute:
@@ -73,7 +73,7 @@ public sealed class Recoil(BattleUnit unit)
         {
             case Signal.Enter:
                 unit.succeededChain = false;
-                unit.InterruptAction();
+                unit.CancelAction(UnitState.None);
                 unit.Rindle.PlayAnime(AnimationType.GUARD, true);
                 unit.MoveClear();
                 if (unit.IsOperationUnit) unit.manager.InputMng.Stop(true);
