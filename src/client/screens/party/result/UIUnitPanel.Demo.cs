@@ -35,9 +35,17 @@ public sealed partial class UIUnitPanel
         msm.StopSM(ExpJob);
     }
 
-    protected override void OnUpdate() => msm.Update();
+    protected override void OnUpdate()
+    {
+        msm.Update();
+        if (status?.Update() is var (values, gains)) SetupParam(values, gains);
+    }
 
-    protected override void OnDestroyed() => msm.Dispose();
+    protected override void OnDestroyed()
+    {
+        msm.Dispose();
+        status?.Dispose();
+    }
 
     /// <summary>Level by level.</summary>
     IEnumerator FillExp()
@@ -64,9 +72,7 @@ public sealed partial class UIUnitPanel
             UISound.Play(SeId.Receipt);
             msm.GetSM(LevelUpJob).Start(StepLevelUp);
         }
-        if (Before.isNpc) return;
-        CalcStatus();
-        SetupParam(DressInfo.Param, true);
+        CompareStatus();
     }
 
     void StepLevelUp(MiniStateMachine sm)

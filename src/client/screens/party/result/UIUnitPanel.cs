@@ -1,3 +1,4 @@
+using Tessary.UI.Calc;
 using SkillSaveInfo = Tessary.Data.BattleSaveInfo.SkillSaveInfo;
 using UnitSaveInfo = Tessary.Data.BattleSaveInfo.UnitSaveInfo;
 
@@ -39,7 +40,7 @@ public sealed partial class UIUnitPanel : UIBase
 
     UnitSaveInfo Before, After;
     UnitDressInfo DressInfo;
-    StatusParam BeforeParam;
+    StatusPreview? status;
     int[] expMap = [];
     int curLevel, curExp, maxLv, currentAP, afterAP, maxAP;
     bool animAP, skillMastered;
@@ -63,7 +64,7 @@ public sealed partial class UIUnitPanel : UIBase
         Bind(unit);
         SetLevel(curLevel = DressInfo.Lv, false);
         SetupExp(DressInfo.Exp, DressInfo.NextExp);
-        SetupParam(DressInfo.Param, false);
+        ShowStatus(DressInfo.Param);
         Exp.Owner.Active = false;
         SetupSkill(arkId, lesson =>
         {
@@ -80,10 +81,17 @@ public sealed partial class UIUnitPanel : UIBase
         Bind(before.isNpc ? UnitDataHolder.GetNpcUnit(before.unitID) : UnitDataHolder.GetUnit(before.unitID));
         expMap = before.isNpc ? [] : UnitUtil.GetUnitExpMap(before.unitDressID);
         SetLevel(curLevel, false);
-        CalcStatus();
-        BeforeParam = DressInfo.Param;
         SetupExp(curExp, Requirement);
-        SetupParam(BeforeParam, false);
+        if (before.isNpc)
+        {
+            UnitUtil.CalcNpcStatus(ref DressInfo, MasterUtil.GetNpcMstAccessor(), MasterUtil.GetNpcMst(before.unitID));
+            ShowStatus(DressInfo.Param);
+        }
+        else
+        {
+            status = new(before.arkID, before.arkLv);
+            CompareStatus();
+        }
         Exp.Owner.Active = true;
         var lesson = SetupSkill(before.arkID, lesson => RecordOf(before, lesson));
         var learned = RecordOf(after, lesson);
@@ -107,14 +115,8 @@ public sealed partial class UIUnitPanel : UIBase
         UIPageManager.Instance.LoadIcon(IconCollectionType.unit, DressInfo.SerialNum, 0, Icon.Expect());
     }
 
-    void CalcStatus()
-    {
-        if (Before.isNpc)
-            UnitUtil.CalcNpcStatus(ref DressInfo, MasterUtil.GetNpcMstAccessor(), MasterUtil.GetNpcMst(Before.unitID));
-        else
-            UnitUtil.CalcUnitStatus(ref DressInfo, Before.unitDressID, curLevel,
-                new() { getAbilitySkill = true, arkID = Before.arkID, arkLv = Before.arkLv });
-    }
+    /// <summary>The numbers come with one of the next frames.</summary>
+    void CompareStatus() => status?.Compare(DressInfo with { Lv = Before.lv }, DressInfo with { Lv = curLevel });
 
     void SetLevel(int lv, bool levelUp) => Level.Text =
         $"<color=#{(levelUp ? UIConst.UpColorStr : UIConst.NormalColorStr)}>{lv}</color>/<size=20>{maxLv}</size>";
@@ -128,18 +130,16 @@ public sealed partial class UIUnitPanel : UIBase
         ExpGauge.fillAmount = IsFullyGrown ? 1 : Share(exp, whole);
     }
 
-    void SetupParam(in StatusParam param, bool showDiff)
-    {
-        var (values, former) = (Listed(param), Listed(BeforeParam));
-        for (var i = 0; i < Math.Min(values.Length, Params.Length); i++)
-        {
-            var color = values[i] > former[i] ? UIConst.UpColorStr
-                : values[i] < former[i] ? UIConst.DownColorStr : UIConst.NormalColorStr;
-            var value = showDiff ? $"<color=#{color}>{values[i]}</color>" : $"{values[i]}";
-            Params[i].Text = $"●{UIConst.GetParamName((StatusIndex)i)} {value}";
-        }
+    void ShowStatus(in StatusParam param) =>
+        SetupParam([param.Hp, param.Mp, param.Atk, param.Def, param.Matk], new int[Params.Length]);
 
-        static int[] Listed(in StatusParam of) => [of.Hp, of.Mp, of.Atk, of.Def, of.Matk];
+    void SetupParam(int[] values, int[] gains)
+    {
+        for (var i = 0; i < Params.Length; i++)
+        {
+            var color = gains[i] > 0 ? UIConst.UpColorStr : UIConst.NormalColorStr;
+            Params[i].Text = $"●{UIConst.GetParamName((StatusIndex)i)} <color=#{color}>{values[i] + gains[i]}</color>";
+        }
     }
 
     /// <summary>Shows what the ark teaches next, or what it takes to learn more.</summary>

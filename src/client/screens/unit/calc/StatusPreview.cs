@@ -4,7 +4,8 @@ namespace Tessary.UI.Calc;
 /// An outfit's values now and after a step of its growth. Both are worked out whole: passives raise what the step adds,
 /// too.
 /// </summary>
-public sealed class StatusPreview : IDisposable
+/// <param name="arkId">What it carries; 0 for nothing.</param>
+public sealed class StatusPreview(int arkId = 0, int arkLv = 0) : IDisposable
 {
     readonly UIPassiveManager passives = UIPassiveManager.Create();
     readonly Dictionary<(int Lv, int AwakeLv), UIPassiveUnit> units = [];
@@ -31,6 +32,7 @@ public sealed class StatusPreview : IDisposable
         if (units.TryGetValue((dress.Lv, dress.AwakeLv), out var unit)) return unit;
         unit = units[(dress.Lv, dress.AwakeLv)] = passives.AddUnitSingle(dress);
         unit.SetupWhole(dress);
+        if (arkId != 0) unit.SetArk(arkId, arkLv);
         return unit;
     }
 }
