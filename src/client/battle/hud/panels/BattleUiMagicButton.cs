@@ -79,7 +79,7 @@ public class BattleUiMagicButton : CustomComponent
 
     void TellWhy()
     {
-        if (unit != null) unit.Hud.DispSkillName(Wording.Of(NothingToCastMsg, unit.UnitName));
+        if (unit != null) unit.Hud.DispSkillName(Wording.Of(NothingToCastMsg));
     }
 
     void ApplyColor()
