@@ -22,6 +22,8 @@ public sealed class Drawing
     public bool Alone { get; private set; }
     /// <summary>Unless it says "alone=edge", for pieces that lie beside others.</summary>
     public bool Repeats { get; private set; }
+    /// <summary>Those of one set are shown together: a file's own, or one line of copies.</summary>
+    public (string File, int CopyLine) Set { get; private set; }
 
     public static List<Drawing> Read(string text, string file)
     {
@@ -46,12 +48,14 @@ public sealed class Drawing
         use.Words.Add(new TemplateWord("name", Name, line.File, line.Line));
         use.Words.AddRange(line.Words.Where(static word => word.Name != "as"));
         copy.Children.Add(use);
-        return Read(copy);
+        var drawing = Read(copy);
+        drawing.Set = (line.File, line.Line);
+        return drawing;
     }
 
     static Drawing Read(TemplateNode node)
     {
-        var drawing = new Drawing(node);
+        var drawing = new Drawing(node) { Set = (node.File, 0) };
         foreach (var word in node.Words)
         {
             try

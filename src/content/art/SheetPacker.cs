@@ -11,22 +11,22 @@ public sealed class SheetPacker(int width, int height, int gap)
     int x, y, rowHeight;
 
     /// <summary>
-    /// Drawings of one file lie on one sheet where they fit, since a figure takes all its parts from one. Files share
-    /// a sheet only while it stays small, so that a screen doesn't hold the pictures of all others. The smallest come
+    /// Drawings of one set lie on one sheet where they fit, since a figure takes all its parts from one. Sets share a
+    /// sheet only while it stays small, so that a screen doesn't hold the pictures of all others. The smallest come
     /// first: icons and frames, of which every screen has some, lie together.
     /// </summary>
-    public static IEnumerable<List<PlacedPicture>> Pack(IEnumerable<IEnumerable<(Drawing, SKBitmap)>> files,
+    public static IEnumerable<List<PlacedPicture>> Pack(IEnumerable<IEnumerable<(Drawing, SKBitmap)>> sets,
         int sheetSize)
     {
         List<(Drawing, SKBitmap)> open = [];
-        foreach (var file in files.OrderBy(static file => file.Sum(static pair => (long)pair.Item2.ByteCount)))
+        foreach (var set in sets.OrderBy(static set => set.Sum(static pair => (long)pair.Item2.ByteCount)))
         {
-            if (open.Count > 0 && !IsSmall([.. open, .. file]))
+            if (open.Count > 0 && !IsSmall([.. open, .. set]))
             {
                 foreach (var sheet in Sheets()) yield return sheet;
                 open.Clear();
             }
-            open.AddRange(file);
+            open.AddRange(set);
         }
         foreach (var sheet in Sheets()) yield return sheet;
 

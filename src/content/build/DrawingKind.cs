@@ -28,7 +28,7 @@ sealed class DrawingKind : ISourceKind
     {
         var pictures = BuildWork.LongestFirst(drawings, CountBytes, scope.Painter.Paint);
         var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
-        var sheets = SheetPacker.Pack(pairs[false].GroupBy(static pair => pair.First.Source.File), SheetSize);
+        var sheets = SheetPacker.Pack(pairs[false].GroupBy(static pair => pair.First.Set), SheetSize);
         // Compressing a texture takes as long as painting all that is on it.
         return BuildWork.LongestFirst([.. pairs[true]], static pair => pair.Second.ByteCount, ItemsOf)
             .Concat(BuildWork.LongestFirst([.. sheets.Select((sheet, number) => (sheet, $"sheet-{name}-{number}"))],

@@ -109,6 +109,16 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.All(builder.Mistakes, static mistake => Assert.Contains("lie on two sheets", mistake.Message));
     }
 
+    /// <summary>Or whoever shows the one holds the other, too.</summary>
+    [Fact]
+    public void ALargeFigureInOtherColoursHasASheetOfItsOwn()
+    {
+        Write("archives/art/large.drawing", "near-all size=900,900\nagain as=far ink=red");
+        Build();
+        var art = Archives.TryOpen(Path.Combine(root, "out/archives/art"))!;
+        Assert.NotEqual(art.Get<Sprite>("near-all")!.Texture, art.Get<Sprite>("far-all")!.Texture);
+    }
+
     [Fact]
     public async Task TwoBuildsIntoOneFolderTakeTurns()
     {
