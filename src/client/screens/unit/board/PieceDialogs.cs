@@ -35,8 +35,7 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
         var warning = SwitchWarning(ability)
             ?? (unitData.GetDressInfo(unitDressId).LimitbreakLv < ability.LimitBreakLv ? SkillMsg.NeedsLimitBreak
                 : !ability.IsDependencyCleared ? SkillMsg.OutOfOrder
-                : price.Exists(static item => GrowthCosts.Owned(item.ItemType, item.ItemId) < item.Quantity)
-                    ? SkillMsg.TooFew
+                : !GrowthCosts.AreOwned(price) ? SkillMsg.TooFew
                 : null);
         WarningText.ShowText(warning is { } text ? Wording.Of(text) : null);
         SetSelectableDecide(warning is null);
@@ -84,7 +83,7 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
     }
 
     protected override List<ItemUtil.ItemInfo> PriceOf(UnitDressAbilityPieceMst piece, IAccessHelper texts) =>
-        ItemUtil.ExctactItemInfoList(piece.CATALYSTValue(texts)) ?? [];
+        UIUnitAbilityIcon.PriceOf(piece, texts);
 
     protected override int? SwitchWarning(UIUnitAbilityIcon ability) =>
         ability.IsNeedSwitchCleared ? null : IsStory(ability) ? SkillMsg.StoryNeedsSwitch : SkillMsg.NeedsSwitch;

@@ -136,6 +136,7 @@ public sealed partial class UIUnitAbilityBoard
         ApplyData();
         yield return null;
         ApplyInfluence(icon);
+        foreach (var other in abilityIcons.Values) other.ApplyData();
         yield return Wait.Seconds(0.25f);
     }
 

@@ -6,6 +6,9 @@ public static class GrowthCosts
     public static int Owned(CmnItemType type, int id) => type == CmnItemType.CmnItemTypeItemUnitSoul
         ? DataManager.Instance.UserItem.ItemUnitSoulInfoList.GetValueOrDefault(id).Possession
         : DataManager.Instance.UserItem.ItemMaterialInfoList.GetValueOrDefault(id).Possession;
+
+    public static bool AreOwned(List<ItemUtil.ItemInfo> price) =>
+        price.TrueForAll(static item => Owned(item.ItemType, item.ItemId) >= item.Quantity);
 }
 
 /// <summary>An outfit's next limit break: what it brings and takes.</summary>
@@ -36,7 +39,7 @@ public sealed class LimitbreakStep
     public List<ItemUtil.ItemInfo> Materials { get; } = [];
 
     public bool IsAffordable => IsPossible && DataManager.Instance.TotalZel >= Zel
-        && Materials.TrueForAll(static item => GrowthCosts.Owned(item.ItemType, item.ItemId) >= item.Quantity);
+        && GrowthCosts.AreOwned(Materials);
 }
 
 /// <summary>An outfit's next awakening: what it brings and takes.</summary>
