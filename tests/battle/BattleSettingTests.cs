@@ -64,7 +64,7 @@ public sealed class BattleSettingTests : BattleTest
         Store.BattleSetting.SetValue(AutoNormalAttack, 0);
         Rig.Begin(new() { Party = [new(Ren)], Waves = [[Drop, GreatClock]], Auto = false, Hud = new QuietHud() });
         Allies[0].Aim.ChooseTarget(Enemies[0]);
-        Enemies[0].ProcLogDead(null, 0, 0);
+        Enemies[0].Blows.ProcLogDead(null, 0, 0);
         Rig.Until(() => Allies[0].Aim.GetOpponentTargetUnit() == Enemies[1], seconds: 1);
     }
 

@@ -29,7 +29,7 @@ public sealed class FallTests : BattleTest
         var (ren, hina) = (Allies[0], Allies[1]);
         hina.AddEther(int.MaxValue / 2, 0);
         hina.Commands.TouchSpecial();
-        ren.ProcLogDead(null, 0, 0);
+        ren.Blows.ProcLogDead(null, 0, 0);
         Rig.Until(() => Battle.Specials.IsPlaying);
         Rig.Until(() => !Battle.Specials.IsPlaying);
         Assert.False(ren.IsDead);
@@ -40,7 +40,7 @@ public sealed class FallTests : BattleTest
     public void ADefeatIsToldSoonThoughTheLastToFallIsHidden()
     {
         Spar([new(Ren, 20)], Drop);
-        Allies[0].ProcLogDead(null, 0, 0);
+        Allies[0].Blows.ProcLogDead(null, 0, 0);
         Rig.Step(30);
         Allies[0].Visibility.ShowFigure(false);
         Rig.Until(() => Battle.IsNowState(StateType.Lose), seconds: 5);
@@ -50,8 +50,8 @@ public sealed class FallTests : BattleTest
     public void ADefeatIsAskedAboutOnceThoughAFoeFallsAfterIt()
     {
         Spar([new(Ren, 20)], Drop, Drop);
-        Enemies[0].ProcLogDead(null, 0, damageTime: 240);
-        Allies[0].ProcLogDead(null, 0, 0);
+        Enemies[0].Blows.ProcLogDead(null, 0, damageTime: 240);
+        Allies[0].Blows.ProcLogDead(null, 0, 0);
         Rig.Until(() => Battle.IsNowState(StateType.Lose));
         Rig.AfterFrame = () => Assert.Equal(StateType.Lose, Battle.GetNowState());
         Rig.Until(() => Enemies[0].IsDead);
@@ -78,7 +78,7 @@ public sealed class FallTests : BattleTest
         ren.Visibility.GoAway();
         Rig.Step(10);
         Assert.True(HasMark());
-        foreach (var unit in Allies) unit.ProcLogDead(clock, 0, 0);
+        foreach (var unit in Allies) unit.Blows.ProcLogDead(clock, 0, 0);
         Continue();
         Rig.Step(120);
         Assert.True(HasMark());

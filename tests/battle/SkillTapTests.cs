@@ -82,7 +82,7 @@ public sealed class SkillTapTests : BattleTest
         var used = new List<Tessary.Battle.Data.BattleSkill>();
         Rig.AfterFrame = () =>
         {
-            if (Led.nowState == BattleUnit.UnitState.Main && Led.ActiveSkill.skill is { } skill && !skill.IsAttack()
+            if (Led.nowState == BattleUnit.UnitState.Main && Led.Intent.Skill.skill is { } skill && !skill.IsAttack()
                 && used.LastOrDefault() != skill)
                 used.Add(skill);
         };
@@ -112,7 +112,7 @@ public sealed class SkillTapTests : BattleTest
     static IEnumerable<SceneObject> Glowing()
     {
         foreach (var button in (BattleUiSkillButton[])[.. Panel.skillBtnList, Panel.specialBtn])
-            if (button.button.Interactable && !(button == Panel.specialBtn && Led.ActiveSkill.IsSpecial)
+            if (button.button.Interactable && !(button == Panel.specialBtn && Led.Intent.Skill.IsSpecial)
                 && Aim.TryAt(button.Owner, out _) != null)
                 yield return button.Owner;
         if (Panel.magicBtn.selectable && Aim.TryAt(Panel.magicBtn.Owner, out _) != null)
@@ -122,7 +122,7 @@ public sealed class SkillTapTests : BattleTest
     void Look()
     {
         foreach (var unit in Battle.AllUnits) unit.AddHp(short.MaxValue);
-        isObeyed |= Led.Performance.NumSkillUsed > used && Led.ActiveSkill.skill?.Mst.ShownName == name;
+        isObeyed |= Led.Performance.NumSkillUsed > used && Led.Intent.Skill.skill?.Mst.ShownName == name;
     }
 
     void Press(SceneObject button, int finger)
@@ -160,7 +160,7 @@ public sealed class SkillTapTests : BattleTest
     void Expect(string name)
     {
         (this.name, used, isObeyed) = (name, Led.Performance.NumSkillUsed, false);
-        situation = $"{name} while {Led.nowState} of {Led.ActiveSkill.skill?.Mst.ShownName} in {Battle.GetNowState()}";
+        situation = $"{name} while {Led.nowState} of {Led.Intent.Skill.skill?.Mst.ShownName} in {Battle.GetNowState()}";
     }
 
     void Await(Func<bool> reached)

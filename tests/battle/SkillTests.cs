@@ -150,7 +150,7 @@ public sealed class SkillTests : BattleTest
             foreach (var unit in Battle.AllUnits) unit.Status.AddHp(short.MaxValue);
         };
         status.AddMp(int.MaxValue / 2);
-        user.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, ignoreCost: true);
+        user.Intent.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, ignoreCost: true);
         Rig.Until(() => user.nowState == BattleUnit.UnitState.Main, 10);
         Rig.Until(() => user.nowState == BattleUnit.UnitState.Idle, 10);
         Rig.Step(90);

@@ -64,7 +64,7 @@ public sealed class TurnTests : BattleTest
         Begin([new(Ren, 9), new(Hina, 9), new(Gou, 9), new(Mio, 9)], Scarecrow, Scarecrow, Brolly, Brolly);
         Fight(static () => { });
         Allies[2].DecHp(Allies[2].Status.GetHp() * 3 / 4, true);
-        Rig.Until(() => Allies[1].ActiveSkill is { IsValid: true } act
+        Rig.Until(() => Allies[1].Intent.Skill is { IsValid: true } act
             && act.skill!.Mst.SkillRole == SkillRole.SkillRoleHeal, seconds: 5);
     }
 

@@ -48,7 +48,7 @@ public sealed class QuestBattleTests : PlayedGame
         Skip(() => Battle.WaveCount == 2 && Battle.IsNowState(StateType.Main));
         Assert.All(Battle.PlayerParty.UnitList, unit => Assert.Equal(1, unit.Status.GetStatusRatio(StatusType.Hp)));
         Battle.PlayerParty.UnitList[0].Commands.TouchAttackBtn();
-        Until(() => Battle.PlayerParty.UnitList[0].ActiveSkill.IsAttack);
+        Until(() => Battle.PlayerParty.UnitList[0].Intent.Skill.IsAttack);
 
         // It counts, it is behind him, and the next one isn't ignored.
         Resume();

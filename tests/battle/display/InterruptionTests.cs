@@ -9,10 +9,10 @@ public sealed class InterruptionTests : DisplayTest
     static void AssertAnswers()
     {
         Rig.Until(() => Battle.IsNowState(StateType.Main) && Battle.OperationUnit!.IsAlive()
-            && !Battle.OperationUnit.ActiveSkill.IsValid && Panel.menuBtn.button.IsInteractable
+            && !Battle.OperationUnit.Intent.Skill.IsValid && Panel.menuBtn.button.IsInteractable
             && Play.CanTap("attack"), 20);
         Play.Tap("attack");
-        Rig.Until(() => Battle.OperationUnit!.ActiveSkill.IsAttack, seconds: 8);
+        Rig.Until(() => Battle.OperationUnit!.Intent.Skill.IsAttack, seconds: 8);
     }
 
     static void OpenAndCloseMenu()
@@ -94,7 +94,7 @@ public sealed class InterruptionTests : DisplayTest
         var led = Battle.OperationUnit!;
         foreach (var skill in led.Status.SkillList) skill.RecoveryFull();
         Battle.OnTouchSkill(1);
-        Rig.Until(() => led.IsUnitState(BattleUnit.UnitState.Main) && !led.ActiveSkill.IsAttack, seconds: 5);
+        Rig.Until(() => led.IsUnitState(BattleUnit.UnitState.Main) && !led.Intent.Skill.IsAttack, seconds: 5);
         Rig.Step(steps);
         Crowd(led);
         led.ReserveNextState(BattleUnit.UnitState.Damage);

@@ -19,8 +19,8 @@ public sealed class PanelTests : DisplayTest
         Rig.Step();
         Assert.Equal(skill.Sp.MaxStack, button.spGauge!.spStack.ImageIndex);
         Play.Tap(button.Owner);
-        Rig.Until(() => Operated.ActiveSkill.skill == skill, seconds: 5);
-        Rig.Until(() => !Operated.ActiveSkill.IsValid && button.button.IsInteractable);
+        Rig.Until(() => Operated.Intent.Skill.skill == skill, seconds: 5);
+        Rig.Until(() => !Operated.Intent.Skill.IsValid && button.button.IsInteractable);
     }
 
     [Theory]
@@ -40,7 +40,7 @@ public sealed class PanelTests : DisplayTest
         Play.Lift(to);
         Assert.False(Battle.InputMng.IsMove);
         var attacked = false;
-        Rig.AfterFrame = () => attacked |= unit.ActiveSkill.IsAttack;
+        Rig.AfterFrame = () => attacked |= unit.Intent.Skill.IsAttack;
         Rig.Step(4 * Second);
         Assert.Equal(!moves, attacked);
     }

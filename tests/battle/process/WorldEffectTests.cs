@@ -108,7 +108,7 @@ public sealed class WorldEffectTests : BattleTest
 
     static void Use(BattleUnit unit, BattleSkill skill, BattleUnit target)
     {
-        unit.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, ignoreCost: true);
+        unit.Intent.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, ignoreCost: true);
         Rig.Until(() => unit.nowState == BattleUnit.UnitState.Main);
         Rig.Until(() => unit.nowState != BattleUnit.UnitState.Main);
         Rig.Step(10);

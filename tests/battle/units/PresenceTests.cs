@@ -158,7 +158,7 @@ public sealed class PresenceTests : BattleTest
     static void Fell(BattleUnit unit) => Battle.LogMng.CreateAdditionalDamage(
         unit.GetOpponentUnitList()[0], unit, new() { Value = unit.Status.GetHp() });
 
-    static void Use(BattleUnit user, int skillId, BattleUnit target) => user.LogApplyActionDecision(
+    static void Use(BattleUnit user, int skillId, BattleUnit target) => user.Intent.LogApplyActionDecision(
         target, user.Status.GetSkillOrMagic(skillId)!, Battle.TimeLineMng.GetNewPUID(), 1, ignoreCost: true);
 
     /// <summary>As the end of such a layer does.</summary>

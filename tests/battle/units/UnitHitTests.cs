@@ -18,7 +18,7 @@ public sealed class UnitHitTests : UnitTest
     {
         var hp = Foe.Status.GetHp();
         Foe.ForcedMove = armor;
-        Foe.ProcLogDamage(Blow(10, flags) with { KnockBack = new(-6000, 0, 0) }, Hero, false);
+        Foe.Blows.ProcLogDamage(Blow(10, flags) with { KnockBack = new(-6000, 0, 0) }, Hero, false);
         Rig.Step(2);
         Assert.Equal((lost, state), (hp - Foe.Status.GetHp(), Foe.nowState));
         Assert.Equal(state != UnitState.Idle, Foe.GetPosition().x < -3000);
@@ -28,7 +28,7 @@ public sealed class UnitHitTests : UnitTest
     [Fact]
     public void AThrownUnitReelsUntilItLandsAndThenStaysDown()
     {
-        Foe.ProcLogDamage(Blow(1) with { KnockBack = new(-2000, 15000, 0), DamageTime = 3 }, Hero, false);
+        Foe.Blows.ProcLogDamage(Blow(1) with { KnockBack = new(-2000, 15000, 0), DamageTime = 3 }, Hero, false);
         Rig.Step(2);
         Assert.InRange(StepsTo(Foe, UnitState.Idle), 25, 35);
         Rig.AfterFrame = () => Assert.False(Foe.IsFly);
@@ -38,7 +38,7 @@ public sealed class UnitHitTests : UnitTest
     [Fact]
     public void ItsFigureShakesThroughTheHitStopAndComesToRest()
     {
-        Foe.ProcLogDamage(Blow(1) with { HitStop = 6 }, Hero, false);
+        Foe.Blows.ProcLogDamage(Blow(1) with { HitStop = 6 }, Hero, false);
         var (step, rest) = (Battle.BattleElapsedFrame, Foe.Rindle.Body.LocalPosition);
         Rig.Step(3);
         Assert.Equal(step, Battle.BattleElapsedFrame);
@@ -51,7 +51,7 @@ public sealed class UnitHitTests : UnitTest
     public void ACounterIsFreeAndCutsTheGuardShort()
     {
         Place(Hero, -1500, 0);
-        Hero.ProcLogDamage(Blow(1, LogFlag.DirectHit | LogFlag.Guarded), Foe, false);
+        Hero.Blows.ProcLogDamage(Blow(1, LogFlag.DirectHit | LogFlag.Guarded), Foe, false);
         StepsTo(Hero, UnitState.Guard);
         Hero.Counter.Reserve(Foe, 10000, default);
         Assert.InRange(StepsTo(Hero, UnitState.Main), 1, 12);
@@ -61,7 +61,7 @@ public sealed class UnitHitTests : UnitTest
     [Fact]
     public void AnEmptyGaugeBreaksItForItsTimeWhichTapsShorten()
     {
-        Hero.ProcLogDamage(Blow(1) with { VitDamage = 9999 }, Foe, false);
+        Hero.Blows.ProcLogDamage(Blow(1) with { VitDamage = 9999 }, Foe, false);
         StepsTo(Hero, UnitState.Sandbag);
         var remain = Hero.Status.BreakRemain;
         Assert.False(Hero.Commands.TouchAttackBtn());
@@ -75,7 +75,7 @@ public sealed class UnitHitTests : UnitTest
     {
         int Ether() => Allies.Sum(unit => unit.GetNowStatus(StatusType.Ether, true));
         var before = Ether();
-        Foe.ProcLogDamage(Blow(1) with { Ether = 10, ActionRandSeed = 0x400000 }, Hero, false);
+        Foe.Blows.ProcLogDamage(Blow(1) with { Ether = 10, ActionRandSeed = 0x400000 }, Hero, false);
         Assert.Equal(before + 10000, Ether());
         Assert.True(Friend.GetNowStatus(StatusType.Ether, true) > 0);
     }
@@ -85,7 +85,7 @@ public sealed class UnitHitTests : UnitTest
     {
         Kill(Hero, Foe);
         StepsTo(Hero, UnitState.Dead);
-        Hero.ProcLogDamage(Blow(5), Foe, false);
+        Hero.Blows.ProcLogDamage(Blow(5), Foe, false);
         Rig.Until(() => Hero.IsDead, 4);
         Assert.Same(Friend, Battle.OperationUnit);
         Assert.False(Hero.Owner.Active);
@@ -119,11 +119,11 @@ public sealed class UnitHitTests : UnitTest
     public void WhoFallsInABreakCanBreakAgain()
     {
         var breaks = Blow(1) with { VitDamage = 9999 };
-        Hero.ProcLogDamage(breaks, Foe, false);
+        Hero.Blows.ProcLogDamage(breaks, Foe, false);
         StepsTo(Hero, UnitState.Sandbag);
         Fell(Hero, Foe);
         Course(Hero);
-        Hero.ProcLogDamage(breaks, Foe, false);
+        Hero.Blows.ProcLogDamage(breaks, Foe, false);
         StepsTo(Hero, UnitState.Sandbag);
     }
 
@@ -143,7 +143,7 @@ public sealed class UnitHitTests : UnitTest
     [Fact]
     public void WhoWalksOffInTheAirComesDown()
     {
-        Foe.ProcLogDamage(Blow(1) with { KnockBack = new(0, 15000, 0) }, Hero, false);
+        Foe.Blows.ProcLogDamage(Blow(1) with { KnockBack = new(0, 15000, 0) }, Hero, false);
         Rig.Until(() => Foe.IsFly);
         Foe.EnterPause();
         Foe.Movement.ScriptMove(9000, 0, -1);
@@ -173,7 +173,7 @@ public sealed class UnitHitTests : UnitTest
     [Fact]
     public void AKillerThatHasLeftTheFieldStruckFromWhereItsBlowLanded()
     {
-        Foe.ProcLogDamage(Blow(9999) with { Position = new(-4000, 0, 0) }, null, false);
+        Foe.Blows.ProcLogDamage(Blow(9999) with { Position = new(-4000, 0, 0) }, null, false);
         Assert.Equal((DirectionType.Left, DirectionType.Left), (Foe.Death.Direction, Foe.Direction));
         Rig.Until(() => Foe.IsDead, 6);
     }

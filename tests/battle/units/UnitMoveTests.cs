@@ -111,7 +111,7 @@ public sealed class UnitMoveTests : UnitTest
         Place(Friend, spot.x, spot.z);
         Place(Foe, spot.x, spot.z);
         Order(Friend, Friend.Status.SkillList[0], OtherFoe, free: true);
-        Foe.ProcLogDamage(Blow(1), Friend, false);
+        Foe.Blows.ProcLogDamage(Blow(1), Friend, false);
         StepsTo(Friend, UnitState.Main);
         Rig.Step(40);
         Assert.All((BattleUnit[])[Friend, Foe], one => Assert.InRange((one.GetPosition() - spot).magnitude, 600, 2500));

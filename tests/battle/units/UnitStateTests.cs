@@ -135,8 +135,8 @@ public sealed class UnitStateTests : UnitTest
         Order(Friend, Friend.Status.MagicList[0], Foe);
         StepsTo(Friend, UnitState.Standby);
         Rig.Step(5);
-        if (by == "cancel") Friend.CancelMagic();
-        else if (by == "blow") Friend.ProcLogDamage(Blow(1), Foe, false);
+        if (by == "cancel") Friend.Intent.CancelMagic();
+        else if (by == "blow") Friend.Blows.ProcLogDamage(Blow(1), Foe, false);
         else Friend.SetBadStatus(BadStatusType.Paralysis, 10);
         Rig.Step(240);
         Assert.Equal((UnitState.Idle, 0, mp),
@@ -152,8 +152,8 @@ public sealed class UnitStateTests : UnitTest
         StepsTo(Friend, UnitState.Main);
         Friend.ReservedMagic.ProcLog(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
         if (kills) Kill(Friend, Foe);
-        else Friend.ProcLogDamage(Blow(1), Foe, false);
-        Assert.False(Friend.IsReservedMagic());
+        else Friend.Blows.ProcLogDamage(Blow(1), Foe, false);
+        Assert.False(Friend.Intent.IsMagicComing);
     }
 
     [Fact]
@@ -162,9 +162,9 @@ public sealed class UnitStateTests : UnitTest
         Friend.Movement.ScriptMove(-6000, 0, -1);
         StepsTo(Friend, UnitState.Move);
         Friend.ReservedMagic.ProcLog(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
-        Friend.CancelAction(UnitState.Idle);
+        Friend.Intent.Cancel(UnitState.Idle);
         Order(Friend, Friend.Status.NormalAttack!, Foe);
-        Assert.Equal(Friend.Status.NormalAttack, Friend.ComingSkill);
+        Assert.Equal(Friend.Status.NormalAttack, Friend.Intent.Coming);
     }
 
     [Theory]
@@ -226,7 +226,7 @@ public sealed class UnitStateTests : UnitTest
         var (friend, left) = (Friend, 0);
         friend.Entrance.Disappear(AppearType.Run, -120, _ => left++);
         Rig.Step(20);
-        friend.ProcLogDamage(Blow(1), Foe, false);
+        friend.Blows.ProcLogDamage(Blow(1), Foe, false);
         Rig.Step(300);
         Assert.Equal((1, false, UnitState.None), (left, friend.IsExist, friend.nowState));
     }
@@ -256,7 +256,7 @@ public sealed class UnitStateTests : UnitTest
         var hp = Foe.Status.GetHp();
         Foe.Entrance.Appear(AppearType.Enemy, 0);
         Rig.Step(60);
-        Foe.ProcLogDamage(Blow(10), Hero, false);
+        Foe.Blows.ProcLogDamage(Blow(10), Hero, false);
         StepsTo(Foe, UnitState.Idle);
         Assert.Equal(hp - 10, Foe.Status.GetHp());
     }

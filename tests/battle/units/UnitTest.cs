@@ -37,10 +37,10 @@ public abstract class UnitTest : BattleTest
     }
 
     protected static void Kill(BattleUnit victim, BattleUnit by, LogFlag flags = LogFlag.DirectHit) =>
-        victim.ProcLogDamage(Blow(victim.Status.GetHp(), flags), by, false);
+        victim.Blows.ProcLogDamage(Blow(victim.Status.GetHp(), flags), by, false);
 
     protected static void Order(BattleUnit unit, BattleSkill skill, BattleUnit target, bool free = false) =>
-        unit.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, free);
+        unit.Intent.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, free);
 
     /// <summary>The steps until it is in that state.</summary>
     protected static int StepsTo(BattleUnit unit, UnitState state, float seconds = 10)

@@ -110,7 +110,7 @@ public sealed class UnitTimelineTests : UnitTest
         Hero.ChangeDirection(DirectionType.Left, true);
         Foe.Holds.ProcLogAttract(2, Hero, pull, null, default);
         Rig.Step(10);
-        Foe.ProcLogDamage(Blow(1), Hero, false);
+        Foe.Blows.ProcLogDamage(Blow(1), Hero, false);
         Assert.Equal([UnitState.Constraint, UnitState.Idle], Course(Foe));
         Assert.InRange(Foe.GetPosition().x, 1700, 2100);
     }

@@ -65,7 +65,7 @@ public sealed partial class BattleManager
         {
             var isMarked = unit == owner || (unit == target && stateType != StateType.Magic);
             Hud.ShowUnitMarker(unit, isOn && isMarked && !unit.HideFlg && unit.IsAlive(), unit.Visibility.HasRing);
-            unit.Hud.ShowComingSkill(IsBattleJudged() ? null : unit.ComingSkill);
+            unit.Hud.ShowComingSkill(IsBattleJudged() ? null : unit.Intent.Coming);
             unit.Hud.ShowPlate(isOn && !(isDescribed && Spotlight.IsOn(unit)), isDescribed, unit == target);
         }
     }

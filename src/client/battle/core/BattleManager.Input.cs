@@ -29,7 +29,7 @@ public sealed partial class BattleManager
 
     public void OnTouchCancelCast()
     {
-        if (OperationUnit != null) OperationUnit.CancelMagic();
+        if (OperationUnit != null) OperationUnit.Intent.CancelMagic();
     }
 
     public void OnStrokeStick()

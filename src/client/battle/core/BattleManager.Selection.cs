@@ -85,9 +85,9 @@ public sealed partial class BattleManager
 
     void ChangeOperationUnitCamera(BattleUnit unit, bool zoomMode)
     {
-        if (unit.TargetUnit != null) unit.TargetUnit.CheckDrawCombo();
+        if (unit.TargetUnit != null) unit.TargetUnit.Hud.DrawCombo(unit.TargetUnit.HitCounts.Combo);
         if (unit.IsUnitState(BattleUnit.UnitState.Access)) unit.Movement.SetAccessCamera();
-        else CameraMng.ChangeOperationUnit(unit, unit.ActiveSkill.puid, zoomMode);
+        else CameraMng.ChangeOperationUnit(unit, unit.Intent.Skill.puid, zoomMode);
     }
 
     public void OnResurrectUnit(BattleUnit unit)

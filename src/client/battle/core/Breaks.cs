@@ -182,7 +182,7 @@ public sealed class Breaks(BattleManager battle)
         DataManager.Instance.BattleDataInfo.WaveBattleInfo.IncrementCounter(CounterID.NumBreaks);
         shown.Target.Break.Enter();
         foreach (var unit in battle.EnemyParty.UnitList)
-            if (unit != shown.Target) unit.CancelAction(BattleUnit.UnitState.None);
+            if (unit != shown.Target) unit.Intent.Cancel(BattleUnit.UnitState.None);
         battle.TimeStops.Begin(TimeStopCause.Break);
         battle.DisableSort = shown.HoldsUnits = true;
         var cameras = battle.CameraMng;

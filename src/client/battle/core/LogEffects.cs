@@ -37,7 +37,7 @@ public sealed class LogEffects(BattleManager battle)
         {
             case BtlLogType.TargetChange: unit.Aim.ChooseTarget(related); break;
             case BtlLogType.ActionDecision when battle.SkillIds.Find(log.SkillRuid) is { } skill:
-                unit.LogApplyActionDecision(related, skill, log.SkillPuid, log.ActionRandSeed, log.IgnoreCost);
+                unit.Intent.LogApplyActionDecision(related, skill, log.SkillPuid, log.ActionRandSeed, log.IgnoreCost);
                 break;
             case BtlLogType.Magic when battle.SkillIds.Find(log.SkillRuid) is { } magic:
                 unit.ReservedMagic.ProcLog(related, magic, log.SkillPuid, log.ActionRandSeed);
@@ -50,18 +50,18 @@ public sealed class LogEffects(BattleManager battle)
             case BtlLogType.Special when !battle.IsBattleJudged(): battle.Specials.Push(unit); break;
             case BtlLogType.Counter: unit.Counter.ProcLog(related, unit.Status.NormalAttack, log.Value); break;
             case BtlLogType.Attract when related != null: ProcLogAttract(log, unit, related); break;
-            case BtlLogType.Damage: unit.ProcLogDamage(log, related, false); break;
-            case BtlLogType.SuddenDeath: unit.ProcLogDamage(log, related, true); break;
-            case BtlLogType.SimpleDamage: unit.ProcLogSimpleDamage(log); break;
+            case BtlLogType.Damage: unit.Blows.ProcLogDamage(log, related, false); break;
+            case BtlLogType.SuddenDeath: unit.Blows.ProcLogDamage(log, related, true); break;
+            case BtlLogType.SimpleDamage: unit.Blows.ProcLogSimpleDamage(log); break;
             case BtlLogType.Heal: unit.ProcLogRecovery(log, related, false); break;
-            case BtlLogType.Drain: unit.ProcLogDrain(log); break;
+            case BtlLogType.Drain: unit.ProcLogRecovery(log, null, false); break;
             case BtlLogType.Resurrect: unit.Death.ProcLogResurrect(log); break;
             case BtlLogType.AddBadStatus: unit.ProcLogBadStatus(log); break;
             case BtlLogType.RemoveBadStatus: unit.RecoveryBadStatus((BadStatusType)log.Value); break;
             case BtlLogType.Buff: unit.ProcLogBuff(log, related); break;
             case BtlLogType.BuffTime: unit.ProcLogBuffTime(log); break;
             case BtlLogType.MpDamage or BtlLogType.SimpleMpDamage: unit.ProcLogMpDamage(log); break;
-            case BtlLogType.MpHeal: unit.ProcLogMpRecovery(log, false); break;
+            case BtlLogType.MpHeal: unit.ProcLogMpRecovery(log); break;
             case BtlLogType.EffTimeline: unit.EffectTimelines.ProcLog(log, related); break;
             case BtlLogType.EditParam: unit.ProcLogEditParam(log); break;
             case BtlLogType.EditSp: unit.ProcLogEditSp(log); break;
@@ -84,9 +84,9 @@ public sealed class LogEffects(BattleManager battle)
         {
             case >= BtlLogType.StartMove and <= BtlLogType.StepMove: ReplayMove(log, unit); break;
             case BtlLogType.SkillStandby or BtlLogType.SkillMain: ReplaySkill(log, unit, related); break;
-            case BtlLogType.Dead: unit.ProcLogDead(related, log.GetInt(0), log.GetInt(1)); break;
+            case BtlLogType.Dead: unit.Blows.ProcLogDead(related, log.GetInt(0), log.GetInt(1)); break;
             case BtlLogType.UnitStats: unit.Status.ApplyLogUnitStatus(log.intv); break;
-            case BtlLogType.CancelCast: unit.LogApplyCancelCast(log.SkillPuid); break;
+            case BtlLogType.CancelCast: unit.Intent.LogApplyCancelCast(log.SkillPuid); break;
             case BtlLogType.GenerateBullet: ReplayBullet(log, unit, related); break;
             case BtlLogType.BulletHit when Bullets.GetBulletByBUID(log.GetInt(1)) is { } bullet:
                 bullet.OnBulletHitLog(unit); break;

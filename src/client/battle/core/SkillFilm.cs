@@ -134,7 +134,7 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
     static void OnFinishMovieSkill(TimelineProcessor player, TimelineEvent ev, int option)
     {
         if (ev is TimelineEvent.Finish or TimelineEvent.MotionEnd && player.Owner is BattleUnit owner
-            && owner.ActiveSkill.puid == player.puid)
+            && owner.Intent.Skill.puid == player.puid)
             owner.Performance.OnFinishMovieSkill();
     }
 }

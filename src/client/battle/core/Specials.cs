@@ -91,9 +91,9 @@ public sealed class Specials(BattleManager battle)
 
     bool ShowCutIn(BattleUnit unit)
     {
-        if (!unit.ActiveSkill.IsValid) return false;
+        if (!unit.Intent.Skill.IsValid) return false;
         User = unit;
-        battle.SkillTurns.DisableAllAction(unit.ActiveSkill.puid, unit);
+        battle.SkillTurns.DisableAllAction(unit.Intent.Skill.puid, unit);
         battle.TimeStops.Begin(TimeStopCause.CutIn);
         if (GetBattleConfigValue(ConfigBattleType.ShowCutIn) != 0 && unit.Status.UnitDressID != 0)
             battle.Hud.PlayCutIn(unit.Status.UnitDressID, unit.Status.CharacterIndex);

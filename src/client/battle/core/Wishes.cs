@@ -87,7 +87,7 @@ public sealed class Wishes(BattleManager battle)
         wish.Unit != null && wish.Unit == battle.OperationUnit && wish.Unit.IsAlive() && CanPay(wish.Unit, wish.Skill)
         && (Begins(wish) ? wish.Unit.Performance.NumSkillUsed <= wish.Used : wish.Unit.Aim.HasTargetFor(wish.Skill));
 
-    static bool Begins(in SkillWish wish) => wish.Unit.ActiveSkill.skill == wish.Skill;
+    static bool Begins(in SkillWish wish) => wish.Unit.Intent.Skill.skill == wish.Skill;
 
     /// <summary>During a choice it confirms that first.</summary>
     bool TakeTap([NotNullWhen(true)] out BattleUnit? unit)

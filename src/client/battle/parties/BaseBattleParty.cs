@@ -6,8 +6,6 @@ namespace Tessary.Battle.Unit;
 /// <summary>One side of a battle. It owns its units and their sub-units, and takes them through each step.</summary>
 public abstract partial class BaseBattleParty
 {
-    const int MaxAp = 1000;
-
     /// <summary>In steps: how long a side may be without anybody on the field.</summary>
     const int LongestExile = 300, LongestAbsence = 1200;
 
@@ -91,7 +89,7 @@ public abstract partial class BaseBattleParty
     });
 
     public void Clear() => ForEach(UnitList, static unit => unit.Clear());
-    public void CancelAction() => ForEach(UnitList, static unit => unit.CancelAction(BattleUnit.UnitState.None));
+    public void CancelAction() => ForEach(UnitList, static unit => unit.Intent.Cancel(BattleUnit.UnitState.None));
 
     void ForAll(Action<BattleUnit> action)
     {

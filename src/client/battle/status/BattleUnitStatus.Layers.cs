@@ -107,7 +107,7 @@ public sealed partial class BattleUnitStatus
         if (isFresh) Fill();
         // A unit that took its gauges over from an earlier phase has never filled them.
         else if (MaxGuardShield == 0) MaxGuardShield = CalcMaxGuardShield(lastMaxHpAddMul.lastValue);
-        owner.OnCalculatedStatus();
+        owner.UpdatePanel();
     }
 
     /// <summary>

@@ -52,7 +52,7 @@ public sealed partial class BattleUnitStatus
             else UnitStatus.ResistStat.SetValue((BadStatusType)key, value);
         }
         BuildBattleStatus(true);
-        owner.OnCalculatedStatus();
+        owner.UpdatePanel();
     }
 
     public void ResetForReplay()

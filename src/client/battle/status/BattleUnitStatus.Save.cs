@@ -72,7 +72,7 @@ public sealed partial class BattleUnitStatus
         RestoreGauges(src.cur);
         RestoreSp(src.sp, src.sps);
         RestoreHistories(src);
-        owner.OnCalculatedStatus();
+        owner.UpdatePanel();
     }
 
     /// <summary>The same unit once more, as it came into battle.</summary>

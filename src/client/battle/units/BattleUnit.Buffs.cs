@@ -78,24 +78,13 @@ public abstract partial class BattleUnit
         Status.battleDirty = true;
     }
 
-    /// <summary>Its skills are counted from 1; 0 means all.</summary>
-    public void ProcLogEditSp(in BattleLog log)
-    {
-        var slot = log.GetInt(2);
-        for (var i = 0; i < Status.SkillList.Count; i++)
-            if (slot == 0 || slot == i + 1) Status.SkillList[i].EditSp(log.GetInt(0) * Point, log.GetInt(1) / Whole);
-    }
-
-    public void ProcLogEditEther(in BattleLog log) =>
-        EditEther(log.GetInt(0) * Point, log.GetInt(1) / Whole, log.GetInt(2));
-
     public void OnAddBuff(Buff buff)
     {
         if (buff.isExactlyBuff) Hud.AddBuffIcon(buff);
         BuffEffects.OnActivateBuff(buff, true);
     }
 
-    public virtual void OnRemoveBuff(Buff buff, bool immediately)
+    public void OnRemoveBuff(Buff buff, bool immediately)
     {
         if (manager.IsRecording) manager.LogMng.CreateRemoveBuffLog(this, buff.Info.BuffUID);
         if (buff.EffTimelineID != 0) EffectTimelines.Play(buff.EffTimelineID, TimeLineId.Remove, this);
@@ -107,6 +96,7 @@ public abstract partial class BattleUnit
         }
         BuffEffects.OnActivateBuff(buff, false);
         Status.battleDirty = true;
+        Hud.UpdateEther();
     }
 
     public void SetTerrainProcs(List<ProcessParam>? terrainProcs, TerrainEffectType terrainEffType)
@@ -129,8 +119,8 @@ public abstract partial class BattleUnit
             && nowState is UnitState.Access or UnitState.Move or UnitState.Standby or UnitState.Operation)
         {
             Counter.Cancel();
-            CancelAction(UnitState.None);
-            ResetActiveSkill(true);
+            Intent.Cancel(UnitState.None);
+            Intent.Forget();
             ReserveNextState(UnitState.Damage);
         }
         Status.SetBadStatus(type, frames);

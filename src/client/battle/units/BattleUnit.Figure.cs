@@ -102,6 +102,9 @@ public abstract partial class BattleUnit
     public Transform? GetMuzzleTransform(BulletMuzzleAim muzzle) =>
         IsValid() ? Rindle.GetMuzzleTransform(muzzle) : null;
 
+    internal Vector3 Top => GetMuzzlePosition(BulletMuzzleAim.OwnerTop);
+    internal Vector3 Center => GetMuzzlePosition(BulletMuzzleAim.OwnerCenter);
+
     public Vector3 GetMuzzlePosition(BulletMuzzleAim muzzle, BillboardLinkage linkage = BillboardLinkage.Linked)
     {
         if (!IsValid()) return position.ToVector3();

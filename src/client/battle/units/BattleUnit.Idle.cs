@@ -15,9 +15,9 @@ public abstract partial class BattleUnit
         {
             case Signal.Enter:
                 if (nowState != UnitState.Idle) FiredPassives.EndAction();
-                succeededChain = Costs.AreWaived = false;
+                Intent.IsChained = Costs.AreWaived = false;
                 Mind.Rest();
-                ResetActiveSkill(true);
+                Intent.Forget();
                 MoveClear();
                 ResetToIdle();
                 Recoil.LowerGuard();
@@ -25,22 +25,13 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Execute:
                 Rindle.UpdateMe();
-                if (manager.ShouldBeUnitWait() || IsActionDisabled || StartReservedAction()) break;
+                if (manager.ShouldBeUnitWait() || IsActionDisabled || Intent.StartReserved()) break;
                 Mind.ThinkWhileIdle();
                 break;
             case Signal.Exit:
                 if (Aura.IdleOnly) Aura.End();
                 break;
         }
-    }
-
-    /// <summary>A counter comes first, then a magic, a tap that had to wait, and the stick.</summary>
-    internal bool StartReservedAction()
-    {
-        if (CounterActionStart() || MagicActionStart() || IsOperationUnit && manager.Wishes.FollowSkill()) return true;
-        if (!IsMoveOperation()) return false;
-        RequestState(UnitState.Operation);
-        return true;
     }
 
     void UnitStateWait(Signal signal)
@@ -50,7 +41,7 @@ public abstract partial class BattleUnit
             case Signal.Enter:
                 Recoil.LowerGuard();
                 PlayIdleMotion();
-                succeededChain = false;
+                Intent.IsChained = false;
                 break;
             case Signal.Execute:
                 Mind.StepTimer();
@@ -88,7 +79,7 @@ public abstract partial class BattleUnit
     /// <summary>Drops what it is doing for a summon's film.</summary>
     public void EnterPause()
     {
-        CancelAction(UnitState.None);
+        Intent.Cancel(UnitState.None);
         if (!Status.IsAlive) return;
         nextState = UnitState.None;
         ReserveNextState(UnitState.Idle);

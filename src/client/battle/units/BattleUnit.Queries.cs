@@ -33,7 +33,19 @@ public abstract partial class BattleUnit
     public BattleSkill? GetSkillBySlotIndex(int slot) => Status.GetSkillBySlotIndex(slot);
 
     public BattleSkill? GetActiveSkill() =>
-        nowState is UnitState.Access or UnitState.Standby or UnitState.Main ? ActiveSkill.skill : null;
+        nowState is UnitState.Access or UnitState.Standby or UnitState.Main ? Intent.Skill.skill : null;
+
+    public bool CanUseMagic() => !(SharesDisables && Status.IsDisabledMagic()) && !Intent.Skill.IsSpecial;
+
+    public bool CanUseSkill(BattleSkill? skill) =>
+        !(SharesDisables && Status.IsDisabledSkill()) && !Intent.Skill.IsSpecial && skill is not { IsDisabled: true };
+
+    internal bool SharesDisables => subUnitId == 0 || !independentState;
+
+    public void SetSkillCancelReceptionTime(SkillCancelType type, int time)
+    {
+        if (IsOperationUnit && time >= 0) Performance.AllowCancel(type, time);
+    }
 
     public PartyType GetPartyType() => PartyType;
     public BaseBattleParty GetOpponentParty() => manager.GetOpponentParty(PartyType);

@@ -138,9 +138,9 @@ public abstract partial class BattleUnit
         transitionState = next;
         if (next != nowState && subUnitId == 0) TellScriptsOf(next);
         if (next is UnitState.Main or UnitState.MainWithMovie) OnChainedSkill();
-        if (next == UnitState.Main && !manager.IsPlayback && ActiveSkill.skill!.Mst.MovieResourceID != 0)
+        if (next == UnitState.Main && !manager.IsPlayback && Intent.Skill.skill!.Mst.MovieResourceID != 0)
         {
-            manager.PlaySkillWithMovie(this, TargetUnit, ActiveSkill);
+            manager.PlaySkillWithMovie(this, TargetUnit, Intent.Skill);
             handler = handlers[(int)UnitState.MainWithMovie];
         }
         state.Transition(handler);
@@ -180,7 +180,7 @@ public abstract partial class BattleUnit
         if (Break.IsOn) return UnitState.Sandbag;
         if (next is UnitState.Appear or UnitState.Disappear or UnitState.Resurrect or UnitState.Continue) return next;
         if (!Status.IsAlive) return UnitState.Dead;
-        return next == UnitState.Main && !ActiveSkill.IsValid ? UnitState.Idle : next;
+        return next == UnitState.Main && !Intent.Skill.IsValid ? UnitState.Idle : next;
     }
 
     void TellScriptsOf(UnitState next)

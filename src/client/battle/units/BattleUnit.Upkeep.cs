@@ -29,7 +29,7 @@ public abstract partial class BattleUnit
         HitCounts.Step();
         Effects.Step();
         StatusMarks.Step();
-        if (!timePaused && manager.ShouldBeUpdateArenaMpRecover() && Status.ArenaRecoverMp()) OnUpdateMp();
+        if (!timePaused && manager.ShouldBeUpdateArenaMpRecover() && Status.ArenaRecoverMp()) Hud.UpdateMp();
         if (manager.IsRecording) Status.SampleBattleStatus();
         BuffEffects.Step();
         Costs.Step();

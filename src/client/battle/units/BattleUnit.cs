@@ -15,6 +15,9 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     const int FirstUnitLayer = 13;
     const float Percent = 100f;
 
+    /// <summary>Among the buttons of its skills.</summary>
+    public const int SpecialButton = 3;
+
     public BattleManager manager;
     public IUnitHud Hud = QuietUnitHud.Instance;
 
@@ -73,7 +76,9 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public CounterBlow Counter { get; }
     public Entrance Entrance { get; }
     public Mind Mind { get; }
+    public Intent Intent { get; }
     public UnitCommands Commands { get; }
+    public Blows Blows { get; }
     public Recoil Recoil { get; }
     public UnitBreak Break { get; }
     public Death Death { get; }
@@ -118,7 +123,9 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Counter = new(this);
         Entrance = new(this);
         Mind = new(this);
+        Intent = new(this);
         Commands = new(this);
+        Blows = new(this);
         Recoil = new(this);
         Break = new(this);
         Death = CreateDeath();
@@ -201,7 +208,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         ReservedMagic.Drop();
         Aim.Forget();
         Performance.Forget();
-        ActiveSkill.Clear();
+        Intent.Skill.Clear();
         showFirst = true;
         HitCounts.EndCombo();
         StatusMarks.Clear();

@@ -72,7 +72,7 @@ public class Death(BattleUnit unit)
     public void Begin(BattleUnit? attacker, int skillPuid, int reelTime)
     {
         fall = new();
-        unit.BreakMagic();
+        unit.Intent.BreakMagic();
         unit.Recoil.ReelTime = reelTime;
         (this.skillPuid, Time) = (skillPuid, Battle.BattleElapsedFrame * Fps);
         if (!unit.IsPlayers) Killer = attacker;

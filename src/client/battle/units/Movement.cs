@@ -60,7 +60,7 @@ public sealed partial class Movement(BattleUnit unit)
 
     void BeginAccess()
     {
-        if (!unit.ActiveSkill.IsValid || unit.TargetUnit == null)
+        if (!unit.Intent.Skill.IsValid || unit.TargetUnit == null)
         {
             unit.ReserveNextState(UnitState.Idle);
             return;
@@ -68,7 +68,7 @@ public sealed partial class Movement(BattleUnit unit)
         if (PlanApproach())
         {
             // A chain survives no approach but a hop back.
-            if (accessMode != AccessMode.BackStep) (unit.succeededChain, unit.ActiveSkill.skipFrame) = (false, 0);
+            if (accessMode != AccessMode.BackStep) (unit.Intent.IsChained, unit.Intent.Skill.skipFrame) = (false, 0);
             if (!approach.IsWarp)
             {
                 unit.PlayMoveMotion();
@@ -93,7 +93,7 @@ public sealed partial class Movement(BattleUnit unit)
         {
             walk.End(UnitState.Operation);
         }
-        else if (!unit.ActiveSkill.IsValid)
+        else if (!unit.Intent.Skill.IsValid)
         {
             walk.End(UnitState.Idle);
         }
@@ -104,13 +104,13 @@ public sealed partial class Movement(BattleUnit unit)
         }
     }
 
-    bool WantsDeadTarget => unit.ActiveSkill.IsValid && (TargetCond)unit.ActiveMst.TargetCond != TargetCond.Alives;
+    bool WantsDeadTarget => unit.Intent.Skill.IsValid && (TargetCond)unit.Intent.Mst.TargetCond != TargetCond.Alives;
 
     void StartSkill()
     {
         unit.MoveClear();
-        if (!unit.Aim.ConfirmSkillTarget(unit.ActiveSkill.skill)) unit.ReserveNextState(UnitState.Idle);
-        else unit.RequestState(unit.ActiveMst.Standby.IsValid() ? UnitState.Standby : UnitState.Main);
+        if (!unit.Aim.ConfirmSkillTarget(unit.Intent.Skill.skill)) unit.ReserveNextState(UnitState.Idle);
+        else unit.RequestState(unit.Intent.Mst.Standby.IsValid() ? UnitState.Standby : UnitState.Main);
     }
 
     /// <summary>The whole approach in one jump, for a special after its cut-in.</summary>
@@ -131,7 +131,7 @@ public sealed partial class Movement(BattleUnit unit)
     bool PlanApproach()
     {
         approach = new(unit);
-        if (!unit.Aim.ConfirmSkillTarget(unit.ActiveSkill.skill) || !approach.Plan(unit.ActiveMst)) return false;
+        if (!unit.Aim.ConfirmSkillTarget(unit.Intent.Skill.skill) || !approach.Plan(unit.Intent.Mst)) return false;
         SetAccessCamera();
         return true;
     }
@@ -173,7 +173,7 @@ public sealed partial class Movement(BattleUnit unit)
                 break;
             case Signal.Execute:
                 unit.CheckMoveMotion();
-                if (unit.Mind.DecidesWhileBusy() || unit.CounterActionStart()) break;
+                if (unit.Mind.DecidesWhileBusy() || unit.Intent.StartCounter()) break;
                 if (!Battle.IsPlayback && order.Step()) walk.End(UnitState.Idle);
                 unit.Rindle.UpdateMe();
                 break;
@@ -196,7 +196,7 @@ public sealed partial class Movement(BattleUnit unit)
         switch (signal)
         {
             case Signal.Enter:
-                unit.succeededChain = false;
+                unit.Intent.IsChained = false;
                 Battle.CameraMng.SetOperationStateCamera(unit);
                 if (unit.IsActionDisabled)
                 {
@@ -218,7 +218,7 @@ public sealed partial class Movement(BattleUnit unit)
                     break;
                 }
                 unit.CheckMoveMotion();
-                if (unit.CounterActionStart()) break;
+                if (unit.Intent.StartCounter()) break;
                 if (!Battle.IsPlayback) FollowStick();
                 unit.Rindle.UpdateMe();
                 break;

@@ -81,7 +81,7 @@ public sealed class Performance(BattleUnit unit)
     public bool IsPlaying => act is { Phase: ActPhase.Playing };
 
     BattleManager Battle => unit.manager;
-    ref ActiveSkill Active => ref unit.ActiveSkill;
+    ref ActiveSkill Active => ref unit.Intent.Skill;
 
     public void AllowCancel(SkillCancelType type, int time)
     {
@@ -104,7 +104,7 @@ public sealed class Performance(BattleUnit unit)
         switch (signal)
         {
             case Signal.Enter:
-                if (Battle.IsBattleJudged()) unit.GiveUpSkill();
+                if (Battle.IsBattleJudged()) unit.Intent.GiveUp();
                 else if (Active.IsValid) BeginCast();
                 break;
             case Signal.Execute:
@@ -128,7 +128,7 @@ public sealed class Performance(BattleUnit unit)
             (cast.puid, cast.randSeed) = (Battle.TimeLineMng.GetNewPUID(), (int)Battle.LogMng.MakeRand());
         if (Battle.IsRecording) Battle.LogMng.CreateSkillStandbyLog(unit, cast, unit.TargetUnit);
         act = new(unit, cast, isCast: true);
-        unit.succeededChain = false;
+        unit.Intent.IsChained = false;
         unit.Mind.Rest();
         unit.Recoil.LowerGuard();
         if (Active.IsSpecial) Battle.LogMng.CreateSpecialLog(unit, unit.subUnitId, unit.Direction);
@@ -144,12 +144,12 @@ public sealed class Performance(BattleUnit unit)
         }
         else if (Battle.IsBattleJudged())
         {
-            unit.GiveUpSkill();
+            unit.Intent.GiveUp();
             unit.RequestState(UnitState.Idle);
         }
         else if (act is { Phase: ActPhase.Waiting })
         {
-            if (Battle.SkillTurns.Take(unit, Active.puid)) unit.StartSkillMain();
+            if (Battle.SkillTurns.Take(unit, Active.puid)) unit.Intent.StartMain();
         }
         else if (act is { Phase: ActPhase.Playing })
         {
@@ -182,7 +182,7 @@ public sealed class Performance(BattleUnit unit)
         }
         else
         {
-            unit.StartSkillMain();
+            unit.Intent.StartMain();
         }
     }
 
@@ -192,7 +192,7 @@ public sealed class Performance(BattleUnit unit)
         switch (signal)
         {
             case Signal.Enter:
-                if (Battle.IsBattleJudged()) unit.GiveUpSkill();
+                if (Battle.IsBattleJudged()) unit.Intent.GiveUp();
                 else if (CommonInitSkillMain()) DoSkillMain();
                 break;
             case Signal.Execute when act is { Phase: ActPhase.Waiting }:
@@ -260,7 +260,7 @@ public sealed class Performance(BattleUnit unit)
         var chained = unit.nowState == UnitState.Main;
         if (Battle.IsRecording) Battle.LogMng.CreateSkillMainLog(unit, Active, unit.TargetUnit);
         if (chained && unit.IsOperationUnit) Battle.CameraMng.ResetZoom(null);
-        unit.succeededChain = false;
+        unit.Intent.IsChained = false;
         unit.Mind.Rest();
         unit.Recoil.LowerGuard();
         if (chained) unit.Landing();
@@ -359,8 +359,11 @@ public sealed class Performance(BattleUnit unit)
         act?.Dispose();
         unit.MoveClear();
         unit.Visibility.ForgetTimelines();
-        unit.ResetActiveSkill(!keepSkill);
-        if (!keepSkill) unit.Aim.CorrectSkillTarget();
+        if (!keepSkill)
+        {
+            unit.Intent.Forget();
+            unit.Aim.CorrectSkillTarget();
+        }
         unit.Counter.End();
         Battle.Specials.End(unit);
     }
@@ -371,7 +374,6 @@ public sealed class Performance(BattleUnit unit)
         unit.Aim.SetTargetUnit(target);
         Active.Set(skill, log.SkillPuid, log.ActionRandSeed);
         Active.skipFrame = log.SkillSkipFrame;
-        Active.pauseFrame = log.SkillPauseFrame;
         unit.nextState = !isMain ? UnitState.Standby
             : skill.Mst.MovieResourceID != 0 ? UnitState.MainWithMovie : UnitState.Main;
         unit.ChangeState();

@@ -1,6 +1,6 @@
 namespace Tessary.Battle.Unit;
 
-/// <summary>A unit of the player's party, or of a rival's in the arena: it keeps its panel up to date.</summary>
+/// <summary>A unit of the player's party, or of a rival's in the arena.</summary>
 public sealed class PlayerUnit : BattleUnit
 {
     const float DamageVoiceVolume = 0.8f;
@@ -10,8 +10,6 @@ public sealed class PlayerUnit : BattleUnit
     /// <summary>Its last skill was one that counts in a chain.</summary>
     bool isCurrentSkillNormal;
 
-    bool HasEther => Status.SpecialSkill != null;
-
     public override bool IsBoss() => false;
 
     public override void UpdateStatus(bool timePaused)
@@ -20,66 +18,6 @@ public sealed class PlayerUnit : BattleUnit
         var (hasNewHp, hasNewMp) = BuffEffects.TakeNewMaximums();
         if (hasNewHp) AddHp(0);
         if (hasNewMp) AddMp(0);
-    }
-
-    public override void AddHp(int val)
-    {
-        base.AddHp(val);
-        Hud.UpdateHp();
-    }
-
-    public override void DecHp(int val, bool saveLife)
-    {
-        base.DecHp(val, saveLife);
-        Hud.UpdateHp();
-        Hud.PanelDamage();
-    }
-
-    public override void AddMp(int val)
-    {
-        base.AddMp(val);
-        Hud.UpdateMp();
-    }
-
-    public override void DecMp(int val)
-    {
-        base.DecMp(val);
-        UpdatePanel();
-    }
-
-    public override void AddEther(int val, int actionID)
-    {
-        if (!HasEther) return;
-        base.AddEther(val, actionID);
-        Hud.UpdateEther();
-    }
-
-    public override void DecEther(int val)
-    {
-        if (!HasEther) return;
-        base.DecEther(val);
-        Hud.UpdateEther();
-    }
-
-    public override void EditEther(int add, float mul, int actionID)
-    {
-        if (!HasEther) return;
-        base.EditEther(add, mul, actionID);
-        Hud.UpdateEther();
-    }
-
-    public override void OnUpdateMp() => Hud.UpdateMp();
-
-    public override void OnCalculatedStatus()
-    {
-        Hud.UpdateHp();
-        Hud.UpdateMp();
-    }
-
-    public override void OnRemoveBuff(Buff buff, bool immediately)
-    {
-        base.OnRemoveBuff(buff, immediately);
-        if (HasEther) Hud.UpdateEther();
     }
 
     public override void OnActionStart(bool isFirstWave, List<ProcessParam>? terrainProcs,
@@ -124,16 +62,16 @@ public sealed class PlayerUnit : BattleUnit
         Hud.ApplyUnitSelectable(manager.OperationUnit);
     }
 
-    protected override void OnReceivedDamage(bool critical) =>
+    internal override void OnReceivedDamage(bool critical) =>
         manager.Sounds.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position,
             DamageVoiceVolume);
 
     public override void OnChainedSkill()
     {
         base.OnChainedSkill();
-        if (!ActiveSkill.IsValid) return;
-        var counts = ActiveSkill.SkillType is SkillType.SkillTypeNorm or SkillType.SkillTypeSpecial;
-        chainCount = succeededChain && isCurrentSkillNormal && counts ? chainCount + 1 : 0;
+        if (!Intent.Skill.IsValid) return;
+        var counts = Intent.Skill.SkillType is SkillType.SkillTypeNorm or SkillType.SkillTypeSpecial;
+        chainCount = Intent.IsChained && isCurrentSkillNormal && counts ? chainCount + 1 : 0;
         isCurrentSkillNormal = counts;
         if (chainCount == 0) return;
         Status.TotalChainCount++;
@@ -146,12 +84,5 @@ public sealed class PlayerUnit : BattleUnit
     {
         if (!IsNpc && !Party.IsRival && Status.GetSkillOrMagic(skillId) is { } skill)
             Statistics.CollectUseSkill(Status.UnitDressID, skill.Mst);
-    }
-
-    void UpdatePanel()
-    {
-        Hud.UpdateHp();
-        Hud.UpdateMp();
-        Hud.UpdateEther();
     }
 }

@@ -45,9 +45,9 @@ public sealed class Recoil(BattleUnit unit)
         switch (signal)
         {
             case Signal.Enter:
-                unit.succeededChain = false;
+                unit.Intent.IsChained = false;
                 unit.Mind.Rest();
-                unit.CancelAction(UnitState.None);
+                unit.Intent.Cancel(UnitState.None);
                 PlayDamageMotion();
                 break;
             case Signal.Execute:
@@ -72,8 +72,8 @@ public sealed class Recoil(BattleUnit unit)
         switch (signal)
         {
             case Signal.Enter:
-                unit.succeededChain = false;
-                unit.CancelAction(UnitState.None);
+                unit.Intent.IsChained = false;
+                unit.Intent.Cancel(UnitState.None);
                 unit.Rindle.PlayAnime(AnimationType.GUARD, true);
                 unit.MoveClear();
                 if (unit.IsOperationUnit) unit.manager.InputMng.Stop(true);
@@ -83,7 +83,7 @@ public sealed class Recoil(BattleUnit unit)
                 unit.Rindle.UpdateMe();
                 if (unit.IsFly) break;
                 if (!IsGuarding) End();
-                else if (!unit.IsActionDisabled && !unit.Mind.DecidesWhileBusy()) unit.StartReservedAction();
+                else if (!unit.IsActionDisabled && !unit.Mind.DecidesWhileBusy()) unit.Intent.StartReserved();
                 break;
             case Signal.Exit:
                 if (!unit.IsNextUnitState(UnitState.Guard)) guardTime = 0;

@@ -26,7 +26,7 @@ public sealed class ReplayedWalk(BattleUnit unit)
         unit.ReserveNextState(state);
         unit.PlayMoveMotion();
         phase = Phase.Walking;
-        if ((option & (int)MoveOption.Chained) == 0) unit.succeededChain = false;
+        if ((option & (int)MoveOption.Chained) == 0) unit.Intent.IsChained = false;
         ApplyProcMovePosition(posDir, vec, option, true);
     }
 

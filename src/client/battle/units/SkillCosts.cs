@@ -1,3 +1,4 @@
+using static Tessary.Battle.Unit.BattleUnit;
 using static Tessary.Battle.Unit.UnitBuffBase;
 
 namespace Tessary.Battle.Unit;
@@ -5,8 +6,6 @@ namespace Tessary.Battle.Unit;
 /// <summary>What a unit's skills cost it, and what it has paid for the last. Enemies never pay.</summary>
 public sealed class SkillCosts(BattleUnit unit)
 {
-    const int Point = 1000;
-
     /// <summary>The next skill is free.</summary>
     public bool AreWaived { get; set; }
 

@@ -27,12 +27,12 @@ public sealed class UnitBreak(BattleUnit unit)
 
     public void Enter()
     {
-        unit.CancelAction(UnitState.None);
+        unit.Intent.Cancel(UnitState.None);
         IsOn = true;
         unit.ReserveNextState(UnitState.Sandbag);
         unit.Aura.End();
-        unit.BreakMagic();
-        unit.CancelSkill();
+        unit.Intent.BreakMagic();
+        unit.Intent.CancelSkill();
         unit.Counter.Cancel();
         if (unit.IsBoss()) return;
         if (unit is EnemyUnit) BattleUtils.PlaySe(BreakSe);

@@ -18,7 +18,7 @@ public sealed class UnitCommands(BattleUnit unit)
         if (!Status.IsAlive) return false;
         if (unit.nowState == UnitState.Sandbag) EscapeFromBreak();
         var free = unit.nowState is UnitState.Idle or UnitState.Wait or UnitState.Guard or UnitState.Operation
-            || unit.nowState is UnitState.Access or UnitState.Move && !unit.ActiveSkill.IsAttack;
+            || unit.nowState is UnitState.Access or UnitState.Move && !unit.Intent.Skill.IsAttack;
         if (!free || unit.IsActionDisabled || Status.NormalAttack == null) return false;
         unit.Hud.FlashAttackBtn();
         CreateTouchActionLog(Status.NormalAttack);
@@ -33,7 +33,7 @@ public sealed class UnitCommands(BattleUnit unit)
         var accepted = unit.nowState switch
         {
             UnitState.Idle or UnitState.Wait or UnitState.Guard => true,
-            UnitState.Access or UnitState.Move => unit.ActiveSkill.IsValid,
+            UnitState.Access or UnitState.Move => unit.Intent.Skill.IsValid,
             UnitState.Main => unit.Performance.SkyCancelReceptionTime >= 0 && skill.SkyReStartFrame >= 0
                 || unit.Performance.GroundCancelReceptionTime >= 0 && skill.GroundReStartFrame >= 0,
             _ => false,
@@ -79,7 +79,7 @@ public sealed class UnitCommands(BattleUnit unit)
     {
         var next = (SkillType)skill.Mst.SkillType;
         var summons = next == SkillType.SkillTypeSummon;
-        return !unit.ActiveSkill.IsValid || (unit.nowState, unit.ActiveSkill.SkillType) switch
+        return !unit.Intent.Skill.IsValid || (unit.nowState, unit.Intent.Skill.SkillType) switch
         {
             (UnitState.Standby, _) => summons,
             (UnitState.Main or UnitState.Access, SkillType.SkillTypeSummon) => false,
@@ -114,7 +114,7 @@ public sealed class UnitCommands(BattleUnit unit)
             : isSpecial && unit.IsPlayers && BattleManager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
     }
 
-    bool StateAllows(SkillType next) => (unit.nowState, unit.ActiveSkill.SkillType) switch
+    bool StateAllows(SkillType next) => (unit.nowState, unit.Intent.Skill.SkillType) switch
     {
         (UnitState.Idle or UnitState.Move or UnitState.Guard or UnitState.Operation, _) => true,
         (not (UnitState.Access or UnitState.Standby or UnitState.Main), _) or (_, 0) => false,

@@ -28,7 +28,7 @@ public sealed partial class Movement
             recorder.Begin();
             if (unit.manager.IsRecording && unit.IsNextUnitState(UnitState.Access) && Movement.approach.IsHopping)
                 unit.manager.LogMng.CreateStepMoveLog(unit, unit.PosDir(unit.position),
-                    unit.PosDir(Movement.TargetOffset), Approach.StepFrames, unit.succeededChain ? 1 : 0);
+                    unit.PosDir(Movement.TargetOffset), Approach.StepFrames, unit.Intent.IsChained ? 1 : 0);
         }
 
         /// <summary>Takes this step's stride at once, and stands.</summary>
@@ -76,7 +76,7 @@ public sealed partial class Movement
             if (smoked) unit.Effects.PlaySandSmoke(isFirst);
             if (unit.manager.IsRecording)
                 recorder.Step(isFirst, (smoked ? MoveOption.Smoked : 0)
-                    | (isFirst && unit.succeededChain ? MoveOption.Chained : 0));
+                    | (isFirst && unit.Intent.IsChained ? MoveOption.Chained : 0));
             isFirst = false;
             return smoked;
         }

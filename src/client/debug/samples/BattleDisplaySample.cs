@@ -83,7 +83,7 @@ public sealed class BattleDisplaySample
         Allies[0].EditEther(0, 1, 0);
         Allies[0].ReservedMagic.ProcLog(Foes[0], Allies[1].Status.MagicList[0], 0, 0);
         yield return Wait.Seconds(Round);
-        Allies[0].BreakMagic();
+        Allies[0].Intent.BreakMagic();
         panel.EnableAllSkill(false);
         yield return Wait.Seconds(Round / 2);
         panel.EnableAction(false);

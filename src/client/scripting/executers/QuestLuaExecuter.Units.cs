@@ -103,7 +103,7 @@ public sealed partial class QuestLuaExecuter
         Battle != null && Battle.GetUnitByID(ReadInt(index)) is BattleUnit unit ? unit : null;
 
     static void Play(BattleManager battle, BattleUnit unit, BattleSkill skill, BattleUnit? target) =>
-        unit.LogApplyActionDecision(
+        unit.Intent.LogApplyActionDecision(
             target != null ? target : unit.TargetUnit, skill, battle.TimeLineMng.GetNewPUID(), battle.LogMng.MakeRand(),
             true);
 

@@ -40,7 +40,7 @@ public partial class BattleUiPanelMain
         for (var i = 0; i < skillBtnList.Count; i++) Fill(skillBtnList[i], SkillOf(unit, i));
         Fill(specialBtn, unit.Status.SpecialSkill);
         magicBtn.SetUnitData(unit);
-        ShowComingSkill(unit, unit.ComingSkill);
+        ShowComingSkill(unit, unit.Intent.Coming);
 
         void Fill(BattleUiSkillButton button, BattleSkill? skill) =>
             button.SetSkillData(unit, skill, UIMng.GetSkillIcon(skill?.Mst.SerialNo ?? 0));

@@ -39,7 +39,7 @@ public partial class BattleUiUnit
         if (unit == null || !unit.IsExist) return;
         var isAlive = unit.Status.IsAlive;
         ApplyMagicBg(isOperationUnit
-            && (unit.manager.IsNowState(BattleManager.StateType.Magic) || unit.IsReservedMagic()));
+            && (unit.manager.IsNowState(BattleManager.StateType.Magic) || unit.Intent.IsMagicComing));
         btn.Interactable = isAlive && !isOperationUnit && unit.Operatable;
         if (panelState == (isAlive ? PanelState.Dead : PanelState.Normal)) ApplyPanelState();
 

@@ -18,8 +18,9 @@ public partial struct BattleLog
 
     public void InitForCancelCast(int puid) => intv = [0, puid];
 
+    /// <summary>Recordings have a sixth number, which nobody uses.</summary>
     public void InitForSkill(in ActiveSkill skill) => intv =
-        [skill.skill?.RUID ?? 0, skill.puid, (int)skill.randSeed, skill.actionID, skill.skipFrame, skill.pauseFrame];
+        [skill.skill?.RUID ?? 0, skill.puid, skill.randSeed, skill.actionID, skill.skipFrame, 0];
 
     /// <param name="spare">The numbers of a damage record that is done with.</param>
     public void InitForDamage(int randSeed, int actionID, int[]? spare = null)

@@ -11,7 +11,6 @@ public partial struct BattleLog
     public int ActionRandSeed { readonly get => GetInt(2); set => SetInt(2, value); }
     public int ActionID { readonly get => GetInt(3); set => SetInt(3, value); }
     public int SkillSkipFrame { readonly get => GetInt(4); set => SetInt(4, value); }
-    public int SkillPauseFrame { readonly get => GetInt(5); set => SetInt(5, value); }
 
     // Moves
     public MoveType MoveType { readonly get => (MoveType)GetInt(0); set => SetInt(0, (int)value); }

@@ -1,6 +1,6 @@
 namespace Tessary.Battle.Unit;
 
-// The start and end of its waves.
+// What the battle tells it.
 public abstract partial class BattleUnit
 {
     public virtual void OnActionStart(bool isFirstWave, List<ProcessParam>? terrainProcs,
@@ -44,5 +44,24 @@ public abstract partial class BattleUnit
         {
             Visibility.ShowFigure(false);
         }
+    }
+
+    public virtual void OnChainedSkill() => Status.UnitTriggers.ForceChangeStatus = true;
+
+    internal virtual void OnReceivedDamage(bool critical) { }
+
+    public virtual void OnUseSkill(int skillId) { }
+
+    public void OnChangeOperationUnit(bool active)
+    {
+        IsOperationUnit = active;
+        OnChangeOperationUnitForPlayback();
+        if (active) ApplyBadStatusToPanel(false);
+    }
+
+    public void OnChangeOperationUnitForPlayback()
+    {
+        if (!Counter.IsRunning && nowState is UnitState.Access or UnitState.Move or UnitState.Standby)
+            Intent.Cancel(UnitState.Idle);
     }
 }
