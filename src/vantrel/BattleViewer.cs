@@ -87,7 +87,7 @@ static class BattleViewer
             while (trial.Manager == null || trial.Manager.WaveCount != wave
                 || !trial.Manager.IsNowState(BattleManager.StateType.Main))
                 yield return null;
-            trial.Manager.PrepareWaveChange();
+            trial.Manager.Exit.PrepareDash();
             trial.Manager.ForceWin(questClear: false);
         }
     }

@@ -152,14 +152,14 @@ public sealed class BattleCourseTests : BattleTest
     public void ADashThatAWaveWasToEndWithGoesWithThatWave()
     {
         Begin(hud, [Drop], [Drop], [Drop]);
-        Battle.PrepareWaveChange();
+        Battle.Exit.PrepareDash();
         Rig.Step(30);
-        Battle.WaveEnd(nextIsBattle: true);
+        Battle.Waves.End(nextIsBattle: true);
         Progress.PhaseNo = 2;
-        Battle.StartBattle();
+        Battle.Waves.StartBattle();
         Rig.Until(() => Battle.IsNowState(StateType.Main));
         Battle.ForceWin(questClear: false);
-        Rig.AfterFrame = () => Assert.False(Battle.IsDashing);
+        Rig.AfterFrame = () => Assert.False(Battle.Exit.IsDashing);
         Rig.Until(() => Battle.WaveCount == 3);
     }
 
@@ -171,7 +171,7 @@ public sealed class BattleCourseTests : BattleTest
         Continue();
         var spirit = Battle.Hud.spiritPanel!.Owner;
         Rig.Until(() => spirit.Active, seconds: 12);
-        Battle.WaveEnd(nextIsBattle: true);
+        Battle.Waves.End(nextIsBattle: true);
         Assert.False(spirit.Active);
     }
 

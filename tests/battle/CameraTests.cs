@@ -28,10 +28,10 @@ public sealed class CameraTests : BattleTest
     {
         Rig.Begin(new() { Party = [new(Ren, 50)], Waves = [[Drop], [Drop]], Auto = false, Hud = new QuietHud() });
         var view = Cameras.GetMainCamera().FieldOfView;
-        Battle.PrepareWaveChange();
+        Battle.Exit.PrepareDash();
         Rig.Step(60);
         Battle.ForceWin(questClear: false);
-        Rig.Until(() => Battle.IsDashing);
+        Rig.Until(() => Battle.Exit.IsDashing);
         Rig.Until(() => Battle.WaveCount == 2 && Battle.IsNowState(BattleManager.StateType.Main));
         Assert.Equal(view, Cameras.GetMainCamera().FieldOfView);
     }

@@ -36,7 +36,7 @@ public sealed class ShowTests : BattleTest
         Allies[0].AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
         Rig.Until(() => Battle.TimeStops.IsByPlay);
-        Battle.WaveEnd(nextIsBattle: true);
+        Battle.Waves.End(nextIsBattle: true);
         Assert.False(Battle.IsPlayTimeStopSkill() || Battle.Specials.AreBusy || Battle.SkillTurns.IsBlocked);
         Assert.DoesNotContain(Allies, unit => unit.Holds.IsBlocked);
     }

@@ -66,7 +66,7 @@ public sealed class QuestRoadTests : PlayedGame
 
         play.Step(30);
         battle.ForceWin(questClear: false);
-        Until(() => battle.IsDashing && battle.CameraMng.BgCamera.Target != null);
+        Until(() => battle.Exit.IsDashing && battle.CameraMng.BgCamera.Target != null);
         AwaitFight();
         Assert.True(battle.CameraMng.BgCamera.Target == null);
         Assert.All(party, unit => Assert.Equal(1, unit.Rindle.Rindle.MotionSpeed));

@@ -107,7 +107,7 @@ public sealed class QuestScriptTests : PlayedGame
         Assert.True(script.LoadScript("function leap() ChangePhase(3, 1, 10) end", "leap"));
         script.Execute();
         QuestLuaExecuter.BattleFadeOutFull(false);
-        Assert.False(battle.fadeOutFull);
+        Assert.False(battle.Exit.CoversAll);
         QuestLuaExecuter.Instance!.ExecuteCallback("leap");
         Until(() => !battle.IsNowState(BattleManager.StateType.Main));
         Assert.Equal((3, 3), (AwaitFight().WaveCount, Store.BattleDataInfo.PhaseNo));

@@ -47,7 +47,7 @@ public sealed class ChoiceTests : DisplayTest
         Rig.Until(static () => Battle.IsNowState(StateType.Main));
         if (whileAnotherIsLed)
         {
-            Battle.RequestChangeOperation(Allies.First(ally => ally != unit));
+            Battle.Leadership.Request(Allies.First(ally => ally != unit));
             Rig.Until(() => Led != unit, seconds: 1);
         }
         var used = unit.Performance.NumSkillUsed;

@@ -41,7 +41,7 @@ public sealed class RandomCommander(int seed) : IBattleHud
     {
         if (AnyOf(battle.PlayerParty) is not { Operatable: true } unit) return;
         battle.LogMng.CreateChangeUnit(unit, 1);
-        battle.ChangeOperationUnit(unit, true, false);
+        battle.Leadership.Change(unit, true, false);
     });
 
     void IBattleHud.ShowMagicPanel() => Open(() =>

@@ -20,7 +20,7 @@ public sealed class RandomScript(int seed)
     /// <summary>Once a frame.</summary>
     public void Act(BattleManager battle)
     {
-        if (hasLeapt) battle.StartBattle();
+        if (hasLeapt) battle.Waves.StartBattle();
         hasLeapt = false;
         if (guest != 0 && battle.Loading.AreUnitsReady) LetIn(battle);
         if (battle.IsHeldByPlayer) return;
@@ -36,7 +36,7 @@ public sealed class RandomScript(int seed)
             // Each wave is fought once at most, and nobody is just falling, so that what it gives adds up.
             case 5 when battle.WaveCount < battle.NumWaves && !battle.IsNowState(BattleManager.StateType.Win)
                 && battle.PartyList.TrueForAll(side => side.UnitList.TrueForAll(unit => unit.IsAlive() || unit.IsDead)):
-                battle.WaveEnd(nextIsBattle: true);
+                battle.Waves.End(nextIsBattle: true);
                 DataManager.Instance.BattleDataInfo.PhaseNo = dice.Next(battle.WaveCount, battle.NumWaves) + 1;
                 hasLeapt = true;
                 break;

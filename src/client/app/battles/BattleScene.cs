@@ -34,7 +34,7 @@ public sealed partial class BattleScene : BaseScene, IBattleScene
     public void StartBattle(bool forceRestart)
     {
         RemoveAdvScene();
-        if (!forceRestart && IsActiveAndEnabled && mng != null && !mng.ShouldBeStart()) return;
+        if (!forceRestart && IsActiveAndEnabled && mng != null && !mng.Waves.ShouldBeStart) return;
         var parameters = Parameters ?? new BattleSceneParameters { NextScene = SceneTypes.QuestPhaseDirector };
         SetVisible(true);
         if (IsLoading)
@@ -111,7 +111,7 @@ public sealed partial class BattleScene : BaseScene, IBattleScene
     void Begin()
     {
         Enabled = isStarted = true;
-        if (mng != null) mng.StartBattle();
+        if (mng != null) mng.Waves.StartBattle();
     }
 
     /// <summary>The story that has led here; one that the quest's script tells over the battle stays.</summary>

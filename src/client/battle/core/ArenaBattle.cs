@@ -16,6 +16,12 @@ public sealed partial class BattleManager
 
         const int MaxDailyStars = 5;
 
+        /// <summary>When the time is up, so many fallen opponents make a win.</summary>
+        const int DefeatsToWin = 2;
+
+        /// <summary>Steps after which a result goes by itself.</summary>
+        public const int LongestVictory = 3600, LongestDefeat = 240;
+
         ArenaWinResultParam result;
         IArenaWinLose? screen;
         Routine? sending;
@@ -34,7 +40,7 @@ public sealed partial class BattleManager
         {
             if (signal != Signal.Enter) return;
             battle.TimeStops.Begin(TimeStopCause.Menu);
-            battle.Tell(UiBuiltInMsg.MSG_BUILTIN_ARENA_001, UiBuiltInMsg.MSG_BUILTIN_ARENA_010,
+            battle.Dialogs.Tell(UiBuiltInMsg.MSG_BUILTIN_ARENA_001, UiBuiltInMsg.MSG_BUILTIN_ARENA_010,
                 UiBuiltInMsg.MSG_BUILTIN_ARENA_003, () => battle.LeaveFor(StateType.GiveUp));
         }
 
@@ -68,8 +74,8 @@ public sealed partial class BattleManager
         {
             var remainings = CountPartyRemainings(out var unitInfos);
             result.numDefeats = battle.EnemyParty.UnitList.Count - remainings[1];
-            battle.DecideByDefeats(result.numDefeats);
-            battle.ArenaWaveEnd();
+            DecideByDefeats(result.numDefeats);
+            EndWave();
             Store.ArenaSaveInfo.Setup((int)battle.battleState);
             var (logBin, logCRC) = SaveBattleLog();
             if (BattleDebug.IsActive || !battle.scene.IsUseQuestPhaseDirectior()) return;
@@ -77,10 +83,26 @@ public sealed partial class BattleManager
             BattleLogRecorder.SaveToFile(logBin, logCRC);
             var status = isWin ? BattleSave.Status.ArenaWin : BattleSave.Status.ArenaLose;
             BattleSave.CreateInstance().SaveBattle(battle, status, ResumeType.ArenaEnd, false);
-            var player = battle.UserOf(battle.PlayerParty).UserID;
+            var player = UserOf(battle.PlayerParty).UserID;
             sending = battle.StartRoutine(
                 new ArenaReport(isWin, unitInfos, remainings, player, logBin, logCRC).Send());
         }
+
+        public void EndWave()
+        {
+            battle.ClearAllFlg();
+            StopBulletsAndEffects();
+            battle.Waves.EndForUnits(battle.battleState == BattleStateType.Win);
+            Hud.HideControlPanel();
+        }
+
+        public void DecideByDefeats(int defeats)
+        {
+            if (!battle.IsBattleJudgedRaw())
+                battle.Verdict.Correct(defeats >= DefeatsToWin ? BattleStateType.Win : BattleStateType.Lose);
+        }
+
+        public PublicUserInfo UserOf(BaseBattleParty party) => battle.BattleInfo.UserInfo[party.UserIndex];
 
         /// <returns>How many units of each side stand.</returns>
         int[] CountPartyRemainings(out List<UnitResult> unitInfos)
@@ -89,7 +111,7 @@ public sealed partial class BattleManager
             foreach (var unit in battle.AllUnits)
                 unitInfos.Add(new()
                 {
-                    userID = battle.UserOf(unit.Party).UserID, unitDressID = unit.Status.UnitDressID,
+                    userID = UserOf(unit.Party).UserID, unitDressID = unit.Status.UnitDressID,
                     numKilled = unit.killCount,
                 });
             return [battle.PlayerParty.CountSurvivors(), battle.EnemyParty.CountSurvivors()];
@@ -100,7 +122,7 @@ public sealed partial class BattleManager
             var recorder = battle.LogRec!;
             foreach (var party in battle.PartyList)
             {
-                var user = battle.UserOf(party);
+                var user = UserOf(party);
                 var logged = new BtlLogParty
                 {
                     typ = party.PartyType, user = user.UserID, league = user.LeagueID, trophy = user.NumTrophies,
@@ -121,17 +143,14 @@ public sealed partial class BattleManager
             var isWin = battle.battleState == BattleStateType.Win;
             if (signal == Signal.Enter)
             {
-                battle.ClearStageForResult();
+                battle.Result.Clear();
                 Hud.RewindArenaUI();
                 if (isWin) CountArenaWin();
                 battle.show.Run(ShowArenaResult(isWin));
             }
             if (signal != Signal.Execute) return;
-            battle.UpdateWithoutFight();
             battle.UpdateUnitStatusMinimum();
-            battle.UpdateUnitAura();
-            battle.stateTimer++;
-            battle.show.Update(BattleConstants.Fps);
+            battle.Result.Step();
         }
 
         IEnumerator ShowArenaResult(bool isWin)
@@ -148,10 +167,10 @@ public sealed partial class BattleManager
             while (!isLoaded || battle.stateTimer < CameraDelay);
             var poser = isWin && battle.LastAttacker != null ? battle.LastAttacker : battle.OperationUnit;
             battle.CameraMoves.PlayWin(poser, 1);
-            battle.UncoverResult(isWin);
+            battle.Result.Uncover(isWin);
             do yield return null;
             while (Hud.IsFaderBusy());
-            if (isWin) PoseWinners(battle.PlayerParty, poser);
+            if (isWin) ResultStage.Cheer(battle.PlayerParty, poser);
             else BattleUtils.PlaySe2(BattleSoundIDs.Lose);
             if (screen is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
             else screen.Show();
@@ -160,7 +179,7 @@ public sealed partial class BattleManager
             while (screen?.IsBusy() == true
                 && !IsOverdue(battle.stateTimer * BattleConstants.Fps, "the arena's result"));
             (battle.stateTimer, battle.touchedFullScreen) = (0, false);
-            var longest = isWin && screen is not null ? ArenaWinFrames : ArenaLoseFrames;
+            var longest = isWin && screen is not null ? LongestVictory : LongestDefeat;
             do yield return null;
             while (!battle.touchedFullScreen && battle.stateTimer < longest);
             Common.FadeIn(1, null, null, false);
@@ -173,7 +192,7 @@ public sealed partial class BattleManager
 
         void CountArenaWin()
         {
-            PlayWinBgm();
+            ResultStage.PlayMusic();
             (result.maxDailyStars, result.earnedStars) = (MaxDailyStars, result.numDefeats - 1);
             if (Store.ArenaBattleEndResult is not { Available: true } points) return;
             (result.currentWinPoints, result.addedWinPoints) =
@@ -188,7 +207,7 @@ public sealed partial class BattleManager
         void OnLoadedWinLoseUI(SceneObject? template)
         {
             screen = template == null ? null : Hud.CreateArenaWinLoseUI(template);
-            battle.FormationForWin();
+            battle.Result.LineUp();
             screen?.Setup(result);
         }
 

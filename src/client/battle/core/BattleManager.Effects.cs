@@ -28,12 +28,6 @@ public sealed partial class BattleManager
         }
     }
 
-    void UpdateUnitAura()
-    {
-        foreach (var unit in AllUnits)
-            if (unit.IsAlive()) unit.Aura.Step();
-    }
-
     /// <param name="color">0xRRGGBB, through which it fades.</param>
     public void ChangeBg(int bgID, int color, float fadeOutTime, float fadeInTime)
     {

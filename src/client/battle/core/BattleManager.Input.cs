@@ -14,8 +14,8 @@ public sealed partial class BattleManager
 
     public bool IsSelecting => stateType is StateType.TargetSelect or StateType.UnitSelect;
 
-    public void OnTouchTarget() => TouchSelect(StateType.TargetSelect);
-    public void OnTouchUnit() => TouchSelect(StateType.UnitSelect);
+    public void OnTouchTarget() => Menus.TouchSelect(StateType.TargetSelect);
+    public void OnTouchUnit() => Menus.TouchSelect(StateType.UnitSelect);
 
     public void OnTouchAttack()
     {
@@ -108,35 +108,5 @@ public sealed partial class BattleManager
         var touched = touchedFullScreen;
         touchedFullScreen = false;
         return touched;
-    }
-
-    /// <summary>
-    /// Opens the choice, whatever the operated unit does, since time stands still there; or in it moves on to the next
-    /// candidate.
-    /// </summary>
-    void TouchSelect(StateType choice)
-    {
-        if (stateType == choice)
-        {
-            BattleUtils.PlaySe2(BattleSoundIDs.TargetChange);
-            Hud.NextTarget();
-        }
-        else if (IsFighting && !Pause.IsOn && OperationUnit != null && OperationUnit.IsAlive()
-            && HasCandidates(choice))
-            ReserveNextState(choice);
-    }
-
-    bool HasCandidates(StateType choice) =>
-        choice == StateType.TargetSelect ? EnemyParty.IsSelectable(true) : HasSuccessor;
-
-    /// <summary>Somebody else can be led.</summary>
-    bool HasSuccessor
-    {
-        get
-        {
-            foreach (var unit in PlayerParty.UnitList)
-                if (unit != OperationUnit && unit.Stands && unit.Operatable) return true;
-            return false;
-        }
     }
 }

@@ -19,19 +19,6 @@ public sealed partial class BattleManager
         Verdict.Blow.Step();
     }
 
-    void SetPlayerLose()
-    {
-        if (!IsForgiven) GameSound.FadeOutBgm(3);
-        battleTimer.End();
-    }
-
-    /// <summary>After a defeat that isn't the end.</summary>
-    void FillView()
-    {
-        foreach (var unit in EnemyParty.UnitList)
-            if (unit.IsAlive()) unit.Rindle.SetDeathAlpha(1, FadeFrames);
-    }
-
     /// <summary>Where a battle goes that is over.</summary>
     StateType EndState => IsPlayback ? StateType.ArenaWatchingEnd
         : IsArena ? StateType.ArenaEnd
@@ -45,7 +32,7 @@ public sealed partial class BattleManager
     /// <summary>It has come to its recorded end.</summary>
     public void EndReplay(BattleStateType outcome)
     {
-        Verdict.Outcome = outcome;
+        Verdict.Correct(outcome);
         ReserveNextState(StateType.ForceFinish, forceChange: true);
     }
 

@@ -44,9 +44,9 @@ public sealed partial class BattleManager
     void Referee()
     {
         foreach (var party in PartyList) party.WatchField(IsHeldByScript);
-        if (EnemyParty.IsAllDead(true)) Judge(BattleStateType.Win);
-        else if (PlayerParty.IsAllDead(true)) Judge(BattleStateType.Lose);
-        ReplaceLeader();
+        if (EnemyParty.IsAllDead(true)) Verdict.Judge(BattleStateType.Win);
+        else if (PlayerParty.IsAllDead(true)) Verdict.Judge(BattleStateType.Lose);
+        Leadership.Watch();
         if (IsBattleJudgedRaw()) ReserveNextState(StateType.LastAttack);
         else if (film is not null) ReserveNextState(StateType.Summon);
         else if (stateTimer >= CutInDelay && Specials.CanBegin) ReserveNextState(StateType.CutIn);

@@ -91,7 +91,7 @@ public sealed partial class BattleManager
     {
         Vantrel.Log.Warn(why);
         Common.FadeOut(0, null);
-        Tell(UiBuiltInMsg.MSG_BUILTIN_DATA_19000050, UiBuiltInMsg.MSG_BUILTIN_DATA_19000051,
+        Dialogs.Tell(UiBuiltInMsg.MSG_BUILTIN_DATA_19000050, UiBuiltInMsg.MSG_BUILTIN_DATA_19000051,
             UiBuiltInMsg.MSG_BUILTIN_ARENA_003, () =>
         {
             if (IsArena) scene.AfterArenaBattle(isRetire: true);

@@ -20,9 +20,6 @@ public sealed partial class BattleManager
         if (initializedAll) UpdateDisplay();
     }
 
-    /// <summary>The quest's script does, and the screen is the story's.</summary>
-    static bool IsTellingStory => QuestScript != null && QuestScript.IsTellingOverBattle;
-
     void Advance(float time)
     {
         if (Lessons.IsActive)
@@ -109,7 +106,15 @@ public sealed partial class BattleManager
     void UpdateUnitState()
     {
         foreach (var party in PartyList) party.UpdateState();
-        if (Verdict.IsNew) Verdict.Blow.Show();
+        Verdict.ShowBlow();
+    }
+
+    /// <summary>Of a menu: the units lie still, but what is decided there reaches them.</summary>
+    public void StepChoice()
+    {
+        Spotlight.Step();
+        ProcessBattleLog(paused: true);
+        Effects.UpdateMe();
     }
 
     void EvaluateTimeEvents()
@@ -190,11 +195,6 @@ public sealed partial class BattleManager
         if (!paused) wave.Steps++;
     }
 
-    void SampleUnitStatus()
-    {
-        foreach (var party in PartyList) party.SampleUnitStatus();
-    }
-
     bool IsAnyUnitBusy() => PartyList.Exists(static party => party.IsAnyUnitBusy());
 
     void ForceResetUnitStates()
@@ -203,7 +203,7 @@ public sealed partial class BattleManager
             if (unit.IsBusy()) unit.ForceReset();
     }
 
-    void StopBulletsAndEffects()
+    static void StopBulletsAndEffects()
     {
         Bullets.Stop();
         Effects.Stop();

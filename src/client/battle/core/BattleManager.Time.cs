@@ -20,7 +20,7 @@ public sealed partial class BattleManager
 
     /// <summary>A menu or a choice is open, or a defeat waits for its continue.</summary>
     public bool IsHeldByPlayer => TimeStops.IsBy(TimeStopCause.Menu, TimeStopCause.Target)
-        || stateType is StateType.Continue or StateType.GiveUp || (stateType == StateType.Lose && !IsForgiven);
+        || stateType is StateType.Continue or StateType.GiveUp || (stateType == StateType.Lose && Defeat.IsSerious);
 
     /// <summary>No unit may begin anything.</summary>
     public bool ShouldBeUnitWait() => IsBattleJudged() || !waveStarted || stateFlg != 0 || Pause.IsComing

@@ -3,6 +3,9 @@ namespace Tessary.Battle;
 /// <summary>What lasts as long as a quest, its phase or its wave. The next one begins with all of it new.</summary>
 public sealed partial class BattleManager
 {
+    const float FadeInDuration = 0.5f, FadeOutDuration = 0.5f;
+    const float MusicFade = 2, DefeatMusicVolume = 0.3f;
+
     /// <summary>What the quest rules for all its phases.</summary>
     /// <param name="TimeLimit">In seconds, for all waves together; 0 for none.</param>
     /// <param name="OffersContinue">After a defeat that isn't final.</param>
@@ -48,38 +51,6 @@ public sealed partial class BattleManager
         public Opening Opening => field ??= new(battle, this);
     }
 
-    /// <summary>How a wave was decided, and by whom. A continue takes it back.</summary>
-    sealed class WaveVerdict(BattleManager battle)
-    {
-        public BattleStateType Outcome;
-        public BattleUnit? LastAttacker, LastDieUnit;
-
-        /// <summary>Of the deciding blow, whichever side it was.</summary>
-        public BattleUnit? Striker, Struck;
-
-        public readonly List<BattleUnit> Fallen = [];
-        public int SkillPuid;
-
-        /// <summary>Its special brings a camera of its own.</summary>
-        public bool HasCamera;
-
-        /// <summary>It has yet to be shown.</summary>
-        public bool IsNew;
-
-        public bool ForbidsResurrection;
-
-        /// <summary>No continue takes this defeat back.</summary>
-        public bool IsFinal;
-
-        /// <summary>The quest is cleared with this wave.</summary>
-        public bool ClearsQuest;
-
-        /// <summary>Nothing takes it back any more.</summary>
-        public bool IsAccepted;
-
-        public DecidingBlow Blow => field ??= new(battle, this);
-    }
-
     public QuestRules Rules { get; private set; }
 
     /// <summary>Null until the first stage is loaded.</summary>
@@ -87,10 +58,7 @@ public sealed partial class BattleManager
 
     Wave wave { get => field ??= new(this); set; }
 
-    /// <summary>A wave is being brought in or fought.</summary>
-    bool HasWave => startedPhaseNo > 0 && !wave.IsOver;
-
-    WaveVerdict Verdict => wave.Verdict;
+    internal WaveVerdict Verdict => wave.Verdict;
 
     public bool waveStarted => wave.HasStarted;
 
@@ -105,4 +73,53 @@ public sealed partial class BattleManager
     public BattleUnit? LastAttacker { get => Verdict.LastAttacker; set => Verdict.LastAttacker = value; }
 
     public BattleUnit? LastDieUnit => Verdict.LastDieUnit;
+
+    /// <summary>From 1.</summary>
+    public int WaveCount { get; internal set; }
+
+    public int NumWaves { get; private set; }
+
+    public int GetWaveCount() => WaveCount;
+
+    public bool IsLastPhase() => Verdict.ClearsQuest || IsArena || Progress.FindPhaseMst(PhaseNo + 1) < 0;
+
+    /// <summary>For a quest's script: the wave is still being brought in, unless that waits for the script.</summary>
+    public bool IsFaderBusy() =>
+        Waves.HasWave && (!wave.Opening.IsOver && !Pause.IsOn || Hud.IsFaderBusy());
+
+    /// <summary>
+    /// A wave's rolls don't depend on what came before: neither on its loading nor on an interruption.
+    /// </summary>
+    internal void SeedWave()
+    {
+        BattleRandom.Seed(scene.Seed + WaveCount);
+        LogMng.InitRandSeed(scene.Seed + WaveCount);
+    }
+
+    void CalcWaveCount()
+    {
+        var battles = BattleInfo.PhaseList.Where(static phase => phase.Value.PhaseType == (int)QuestPhaseType.Battle)
+            .ToList();
+        NumWaves = battles.Count;
+        WaveCount = Math.Max(battles.Count(static phase => phase.Key <= PhaseNo), 1);
+    }
+
+    static QuestPhaseMst GetCurrentQuestPhaseMst() => Progress.GetPhaseMst(0, forBattle: true);
+
+    void StartMusic()
+    {
+        ApplyVolumes();
+        PlayBgm(0);
+    }
+
+    void PlayBgm(float fadeInTime)
+    {
+        var music = GetCurrentQuestPhaseMst().SoundId;
+        if (music == 0) return;
+        var volume = scene.BeShouldResumeBattle(fetchOnly: true) && SavePoints.IsResumingDefeat ? DefeatMusicVolume : 1;
+        GameSound.PlayBgm((uint)music, volume, fadeInTime == 0 ? MusicFade : fadeInTime, fadeInTime != 0);
+    }
+
+
+    DirectionType FacingOf(BaseBattleParty party) => party == PlayerParty ? DirectionType.Left : DirectionType.Right;
 }

@@ -68,12 +68,26 @@ public sealed partial class BattleManager
     public Spotlight Spotlight { get; }
     public CameraMoves CameraMoves { get; }
     public Steering Steering { get; }
+    public Leadership Leadership { get; }
+    public Menus Menus { get; }
+    public Dialogs Dialogs { get; }
     public BattleLessons Lessons { get; }
     public Roster Roster { get; }
     public ScriptOrders ScriptOrders { get; }
+    public WaveCourse Waves { get; }
+    public Preparation Preparation { get; }
+    public WaveEntry Entry { get; }
+    public ArenaOpening ArenaIntro { get; }
+    public WaveExit Exit { get; }
+    public LostBattle Defeat { get; }
+    WonQuest Victory { get; }
+    ResultStage Result { get; }
     public ArenaBattle Arena { get; }
     public WatchedReplay Replay { get; }
     public ReplayControls ReplayControls { get; }
+
+    /// <summary>Whom the player leads; in a replay whom he watches.</summary>
+    public PlayerUnit? OperationUnit => Leadership.Unit;
 
     public bool IsArena { get; private set; }
     public bool IsPlayback { get; private set; }
@@ -91,6 +105,12 @@ public sealed partial class BattleManager
 
     /// <summary>Null in quests without a script.</summary>
     static QuestLuaExecuter? QuestScript => QuestLuaExecuter.Instance;
+
+    /// <summary>A script that has ended holds nothing, even if it left the battle paused.</summary>
+    public static bool IsHeldByScript => QuestScript != null && QuestScript.IsRunning();
+
+    /// <summary>The quest's script does, and the screen is the story's.</summary>
+    static bool IsTellingStory => QuestScript != null && QuestScript.IsTellingOverBattle;
 
     /// <summary>Its objects are asked in every step: getters that made them would cost a tenth of the speed.</summary>
     public BattleManager()
@@ -111,9 +131,20 @@ public sealed partial class BattleManager
         Spotlight = new(this);
         CameraMoves = new(this);
         Steering = new(this);
+        Leadership = new(this);
+        Menus = new(this);
+        Dialogs = new(this);
         Lessons = new(this);
         Roster = new(this);
         ScriptOrders = new(this);
+        Waves = new(this);
+        Preparation = new(this);
+        Entry = new(this);
+        ArenaIntro = new(this);
+        Exit = new(this);
+        Defeat = new(this);
+        Victory = new(this);
+        Result = new(this);
         Arena = new(this);
         Replay = new(this);
         ReplayControls = new(this);
@@ -179,7 +210,11 @@ public sealed partial class BattleManager
     public BaseBattleParty GetOpponentParty(PartyType yourType) =>
         yourType == PartyType.Player ? EnemyParty : PlayerParty;
 
+    public ILuaUnit? GetLuaOperationUnit() => OperationUnit;
+
     public BattleLogManager GetLogManager() => LogMng;
+
+    public static int GetBattleConfigValue(ConfigBattleType type) => Store.BattleSetting.GetValue(type);
 
     public void HideBg() => BgMng.HideBg();
 

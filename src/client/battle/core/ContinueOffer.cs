@@ -21,10 +21,10 @@ public sealed partial class BattleManager
 
         public void Ask()
         {
-            var question = Question(UiMsg.MSG_BTL_DLG_LOSE_001, UiMsg.MSG_BTL_DLG_LOSE_002,
+            var question = Dialogs.Question(UiMsg.MSG_BTL_DLG_LOSE_001, UiMsg.MSG_BTL_DLG_LOSE_002,
                 UiMsg.MSG_BTL_DLG_LOSE_003, UiMsg.MSG_BTL_DLG_LOSE_004);
             var offer = Wording.Of((int)UiMsg.MSG_BTL_DLG_LOSE_002, BattleConstants.ContinueCost);
-            battle.Ask(question with { content = offer, noBackdrop = true }, continues =>
+            battle.Dialogs.Ask(question with { content = offer, noBackdrop = true }, continues =>
             {
                 if (battle != null) battle.CallLater(AfterYes, continues ? ConfirmContinue : ConfirmGiveUp);
             });
@@ -33,7 +33,7 @@ public sealed partial class BattleManager
         Action<bool> IfConfirmed(Action then) => yes => battle.CallLater(yes ? AfterYes : AfterNo, yes ? then : Ask);
 
         void ConfirmGiveUp() => battle.Hud.ShowGiveUpDialog(false, battle.IsArena,
-            IfConfirmed(() => battle.StartGameOver(isArenaRetire: false)));
+            IfConfirmed(() => battle.Defeat.ShowGameOver(isArenaRetire: false)));
 
         /// <summary>To one who can't pay, the same dialog offers the shop.</summary>
         void ConfirmContinue()
@@ -113,7 +113,7 @@ public sealed partial class BattleManager
             battle.PlayBgm(2.5f);
             battle.wave.Verdict = new(battle);
             battle.SavePoints.EndResuming();
-            battle.FillView();
+            battle.Defeat.ShowEnemies();
             battle.PlayerParty.ResetStateForContinue(0);
             battle.EnemyParty.ResetStateForContinue(Grace);
             battle.Spotlight.SetTargetUnits(forMagic: false, noBlink: true, TargetCond.Both,

@@ -5,8 +5,11 @@ namespace Tessary.Battle;
 public sealed partial class BattleManager
 {
     /// <summary>The blow that decides a wave is shown, and the wave comes to its end.</summary>
-    sealed class DecidingBlow(BattleManager battle, WaveVerdict verdict)
+    internal sealed class DecidingBlow(BattleManager battle, WaveVerdict verdict)
     {
+        /// <summary>Clears the stage for whoever has struck it.</summary>
+        public const string FadeMachine = "lastAttackfade";
+
         const int TimeoutFrames = 720;
         const int WinSlowSteps = 13, LoseSlowSteps = 10;
         const float FinishFreeze = 0.7f, ArenaFinishFreeze = 1.1f;
@@ -26,7 +29,6 @@ public sealed partial class BattleManager
 
         public void Show()
         {
-            verdict.IsNew = false;
             var isWin = battle.battleState == BattleStateType.Win;
             if (isWin || battle.IsArena) PlayLastAttack();
             else
@@ -35,7 +37,7 @@ public sealed partial class BattleManager
                 ShowFallen();
             }
             battle.SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, battle.IsArena ? ArenaFinishFreeze : FinishFreeze);
-            if (!isWin) battle.SetPlayerLose();
+            if (!isWin) battle.Defeat.Announce();
             else if (battle.WaveCount >= battle.NumWaves) battle.battleTimer.End();
             if (battle.IsArena) Hud.PlayFinishAnime();
             if (battle.IsPlayback) Hud.HideControlPanel();
@@ -49,7 +51,7 @@ public sealed partial class BattleManager
                     verdict.Fallen.Add(unit);
             if (battle.LastAttacker == null) return;
             ClearView(battle.LastAttacker);
-            battle.msm.Run("lastAttackfade", HideBystanders());
+            battle.msm.Run(FadeMachine, HideBystanders());
             if (verdict.HasCamera)
             {
                 // Its view stays until those whom it has felled are gone.
@@ -99,7 +101,7 @@ public sealed partial class BattleManager
                 if (LeaveWithoutCover()) yield break;
             }
             while (++lingered < FinishFrames && !battle.touchedFullScreen);
-            if (!battle.IsPlayback) battle.OnWaveEnd();
+            if (!battle.IsPlayback) battle.Waves.SumUp();
             if (battle.Replay.IsOwnerLose()) Hud.FadeOut(1.8f);
             else Hud.StartWipeOut(WipeOutTime);
             do yield return null;
@@ -153,12 +155,13 @@ public sealed partial class BattleManager
             if (battle.LastAttacker != null && battle.LastAttacker.IsAlive()) return false;
             if (FindStandingWinner() is not { } winner)
             {
-                if (battle.battleState == BattleStateType.Win) battle.SetPlayerLose();
-                (verdict.Outcome, verdict.LastAttacker) = (BattleStateType.Lose, null);
+                if (battle.battleState == BattleStateType.Win) battle.Defeat.Announce();
+                verdict.Correct(BattleStateType.Lose);
+                verdict.LastAttacker = null;
                 return false;
             }
             if (battle.battleState == BattleStateType.Win && winner != battle.OperationUnit)
-                battle.ChangeOperationUnit(winner, zoomMode: false, noFocus: false);
+                battle.Leadership.Change(winner, zoomMode: false, noFocus: false);
             battle.LastAttacker = winner;
             winner.Visibility.ComeIntoView();
             winner.Rindle.SetDeathAlpha(1, FadeFrames);
@@ -198,7 +201,7 @@ public sealed partial class BattleManager
             else if (!battle.IsLastPhase())
             {
                 battle.RecordFinish();
-                battle.OnWaveEnd();
+                battle.Waves.SumUp();
                 battle.LeaveFor(StateType.WaveOut);
             }
             else return false;

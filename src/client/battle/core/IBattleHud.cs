@@ -172,7 +172,7 @@ public interface IBattleHud
 
     // The arena
 
-    /// <summary>True when an opening plays, which ends with <see cref="BattleManager.ArenaStart"/>.</summary>
+    /// <summary>True when an opening plays, which ends with <see cref="BattleManager.ArenaOpening.End"/>.</summary>
     bool ShowArenaUI(bool forResume) => false;
 
     void SkipArenaStart() { }

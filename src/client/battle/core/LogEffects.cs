@@ -20,7 +20,7 @@ public sealed class LogEffects(BattleManager battle)
         else if (battle.IsPlayback) Replay(log, target, related);
         else if (log.Type == BtlLogType.Auto) ProcLogAuto(log);
         else if (log.Type == BtlLogType.ChangeUnit)
-            battle.ChangeOperationUnit(target, zoomMode: (log.Value & 1) != 0, noFocus: false);
+            battle.Leadership.Change(target, zoomMode: (log.Value & 1) != 0, noFocus: false);
         if (target != null) ApplyTo(target, related, log);
     }
 

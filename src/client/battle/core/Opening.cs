@@ -63,7 +63,7 @@ public sealed partial class BattleManager
                 // So many steps before the camera's end the display slides in.
                 var slideInLead = battle.IsPlayback ? 150 : 20;
                 while (cameraLength - elapsed > slideInLead && !isCutShort) yield return null;
-                battle.SlideInUI();
+                battle.Entry.SlideInUI();
                 yield return null;
             }
             while (battle.CameraMng.IsPlayingAnime() || battle.Hud.IsFaderBusy()) yield return null;
@@ -106,8 +106,8 @@ public sealed partial class BattleManager
         {
             // The camera's cue comes sooner, where there is one.
             const float LatestStart = 1.3f;
-            battle.Hud.FadeIn(battle.fadeOutFull ? FadeInDuration : 0);
-            if (battle.fadeOutFull) battle.Hud.HideWaveFade();
+            battle.Hud.FadeIn(battle.Exit.CoversAll ? FadeInDuration : 0);
+            if (battle.Exit.CoversAll) battle.Hud.HideWaveFade();
             else battle.Hud.WaveChangeFadeIn(FadeInDuration);
             battle.Hud.HideCinesco();
             battle.Hud.ShowUI();
@@ -171,7 +171,7 @@ public sealed partial class BattleManager
             if (showsTerrain)
             {
                 wave.HoldsGauges = false;
-                battle.SlideInUI();
+                battle.Entry.SlideInUI();
                 yield return Wait.Seconds(0.3f);
                 battle.TakeTouch();
                 terrain.Display?.ShowEffect();
@@ -190,7 +190,7 @@ public sealed partial class BattleManager
                 do yield return null;
                 while (!battle.TakeTouch() && !isCutShort && elapsed < cameraLength - SlideInLead);
                 wave.HoldsGauges = false;
-                if (!battle.IsArena) battle.SlideInUI();
+                if (!battle.IsArena) battle.Entry.SlideInUI();
                 yield return Wait.Seconds(0.5f);
             }
             if (showsTerrain || !battle.IsArena)
@@ -203,7 +203,7 @@ public sealed partial class BattleManager
             yield return WaitFor("the wave's opening",
                 () => arrivals.IsOver && !battle.msm.IsActiveSM("banner") && !WaitsForDisplay);
             IsOver = true;
-            battle.FinishWaveIn();
+            battle.Entry.CallToFight();
         }
 
         /// <summary>A touch brings everybody there at once. What is still covered can't be skipped.</summary>

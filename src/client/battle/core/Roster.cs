@@ -74,7 +74,7 @@ public sealed class Roster(BattleManager battle)
         unit.SetReady();
         if (!wasFalling || !unit.IsAlive()) return;
         unit.Death.TakeBack();
-        battle.TakeBackVerdict();
+        battle.Verdict.TakeBack();
     }
 
     static int IdOf(BattleUnit? unit) => unit == null ? 0 : unit.Status.UniqueID;

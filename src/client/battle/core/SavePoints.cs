@@ -99,7 +99,7 @@ public sealed class SavePoints(BattleManager battle)
         if (type == ResumeType.Continue && save.IsContinuePaid) type = ResumeType.Resurrect;
         if (type != ResumeType.Normal) battle.WaveCount = save.WaveCount();
         if (battle.FindUnit(save.GetInts(BattleSave.IntIdx.OperationUnit, 0)) is PlayerUnit operated)
-            battle.OperationUnit = operated;
+            battle.Leadership.Unit = operated;
         var clock = battle.battleTimer;
         clock.End();
         clock.WaveElapsedTime = save.GetInts(BattleSave.IntIdx.WaveElapsed, 0) * Millisecond;

@@ -43,7 +43,7 @@ public sealed partial class BattleManager
         /// <summary>Statuses may depend on each other.</summary>
         public void SettleStatuses()
         {
-            for (var pass = 1; pass < StatusPasses; pass++)
+            for (var pass = 1; pass < Preparation.StatusPasses; pass++)
                 foreach (var unit in battle.AllUnits) unit.Status.UpdateBattleStatus(true);
         }
 
@@ -58,9 +58,9 @@ public sealed partial class BattleManager
             foreach (var each in battle.AllUnits) each.IsOperationUnit = each == unit;
             if (unit != battle.OperationUnit || wasDragging || isFirst)
             {
-                battle.OperationUnit = watched;
+                battle.Leadership.Unit = watched;
                 battle.CameraMng.ResetFreeCamera(false);
-                battle.ChangeOperationUnitCamera(unit, zoomMode: !isFirst && !wasDragging);
+                battle.Leadership.LookAt(unit, zoomMode: !isFirst && !wasDragging);
             }
             Hud.ShowWatchingMarker(unit);
         }
@@ -104,9 +104,9 @@ public sealed partial class BattleManager
         void ShowArenaEndWatchingDialog()
         {
             GameSound.DuckInBgm(QuitDuck);
-            var question = Question(UiMsg.MSG_BTL_QUITWATCH_01, UiMsg.MSG_BTL_QUITWATCH_02, UiMsg.MSG_CMN_YES,
+            var question = Dialogs.Question(UiMsg.MSG_BTL_QUITWATCH_01, UiMsg.MSG_BTL_QUITWATCH_02, UiMsg.MSG_CMN_YES,
                 UiMsg.MSG_CMN_NO);
-            battle.Ask(question, quits =>
+            battle.Dialogs.Ask(question, quits =>
             {
                 GameSound.DuckOutBgm(QuitDuck);
                 if (quits) QuitWatching();
@@ -130,20 +130,20 @@ public sealed partial class BattleManager
         public void ArenaWatchingEnd(Signal signal)
         {
             if (signal == Signal.Enter) EnterArenaReplayEnd();
-            else if (signal == Signal.Execute) battle.StepResult();
+            else if (signal == Signal.Execute) battle.Result.Step();
         }
 
         void EnterArenaReplayEnd()
         {
             battle.LogRec!.loadedData.score.Load(Progress);
-            battle.DecideByDefeats(Progress.NumKills[0]);
-            battle.ArenaWaveEnd();
+            battle.Arena.DecideByDefeats(Progress.NumKills[0]);
+            battle.Arena.EndWave();
             Time.Scale = 1;
-            if (!IsOwnerLose()) PlayWinBgm();
+            if (!IsOwnerLose()) ResultStage.PlayMusic();
             EnableDragControl(false);
             battle.CameraMng.ResetFreeCamera(true);
-            battle.FormationForWin();
-            battle.ClearStageForResult();
+            battle.Result.LineUp();
+            battle.Result.Clear();
             Hud.LoadArenaWatchResult();
             battle.show.Run(ShowReplayEnd(isWin: !IsOwnerLose()));
         }
@@ -155,11 +155,11 @@ public sealed partial class BattleManager
             battle.CameraMoves.PlayWin(isWin && battle.LastAttacker != null
                 ? battle.LastAttacker
                 : battle.GetWinParty(negative: !isWin).UnitList.FirstOrDefault(), 1);
-            battle.UncoverResult(isWin);
+            battle.Result.Uncover(isWin);
             do yield return null;
             while (Hud.IsFaderBusy());
             var winners = battle.GetWinParty(negative: false);
-            if (isWin) PoseWinners(winners, winners == OwnerParty ? battle.LastAttacker : null);
+            if (isWin) ResultStage.Cheer(winners, winners == OwnerParty ? battle.LastAttacker : null);
             (battle.stateTimer, battle.touchedFullScreen) = (0, false);
             do yield return null;
             while (battle.stateTimer < SettleFrames);
@@ -169,7 +169,7 @@ public sealed partial class BattleManager
                 yield break;
             }
             do yield return null;
-            while (!battle.touchedFullScreen && battle.stateTimer < ArenaLoseFrames);
+            while (!battle.touchedFullScreen && battle.stateTimer < ArenaBattle.LongestDefeat);
             QuitWatching();
         }
 
@@ -178,8 +178,8 @@ public sealed partial class BattleManager
             var isWin = party == battle.GetWinParty(negative: false);
             return new()
             {
-                handleName = battle.UserOf(party).HandleName,
-                leagueID = battle.UserOf(party).LeagueID,
+                handleName = battle.Arena.UserOf(party).HandleName,
+                leagueID = battle.Arena.UserOf(party).LeagueID,
                 numAttacks = Progress.TotalHits[side],
                 maxDamage = Progress.MaxDamages[side],
                 totalDamage = Progress.TotalDamages[side],
@@ -229,7 +229,7 @@ public sealed partial class BattleManager
             Hud.RewindArenaUI();
             Hud.ShowAutoButton(false, animated: false);
             battle.CameraMng.SetFinishCamera(false);
-            battle.ClearPhase();
+            battle.Waves.Clear();
             Progress.WaveBattleInfo.Init();
             Common.HideLoading();
             if (hasLost) battle.PlayBgm(0);
@@ -244,7 +244,7 @@ public sealed partial class BattleManager
             battle.battleTimer.TotalElapsedTime = 0;
             battle.TimeStops.EndAll();
             battle.LogRec!.RewindPlayback();
-            battle.BeginWave();
+            battle.Waves.Begin();
         }
     }
 }

@@ -4,7 +4,7 @@ using Tessary.Resources;
 namespace Tessary.Battle;
 
 /// <summary>The dash from a wave that is won to the next one, for quests whose script asks for it.</summary>
-sealed class WaveDash(BattleManager battle)
+sealed class WaveDash(BattleManager battle, MiniStateMachines machines)
 {
     sealed class Runner(BattleUnit unit) : IAnimActor
     {
@@ -13,6 +13,7 @@ sealed class WaveDash(BattleManager battle)
         public void SetLayer(int layer) => unit.SetLayer(layer);
     }
 
+    const string Machine = "waveChange";
     const string Archive = "effect", Template = "wave-change", Anime = "onwards";
     const float Fov = 50;
 
@@ -45,9 +46,10 @@ sealed class WaveDash(BattleManager battle)
         foreach (var unit in battle.EnemyParty.UnitList) unit.Visibility.ShowFigure(false);
         battle.CameraMng.BeginManualMode();
         battle.CameraMng.ResetAdvCamera();
+        machines.GetSM(Machine).Start(_ => Update());
     }
 
-    public void Update()
+    void Update()
     {
         if (show == null) return;
         show.UpdateMe();
@@ -66,6 +68,7 @@ sealed class WaveDash(BattleManager battle)
     /// <summary>Behind the fade.</summary>
     public void End()
     {
+        machines.StopSM(Machine);
         if (show == null) return;
         BattleManager.Destroy(show.Owner);
         show = null;

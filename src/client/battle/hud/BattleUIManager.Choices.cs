@@ -160,7 +160,7 @@ public sealed partial class BattleUIManager
         if (unit != null)
         {
             manager.LogMng.CreateChangeUnit(unit, skipMode ? 0 : 1);
-            manager.ChangeOperationUnit(unit, !skipMode, false);
+            manager.Leadership.Change(unit, !skipMode, false);
         }
         // The panel may still show the last one that was looked at.
         UpdateUnitUI(manager.OperationUnit);

@@ -20,7 +20,7 @@ public sealed partial class PlayerParty
         if (UserIndex == 0 && UnitList.Find(unit => unit.Operatable) is PlayerUnit first)
         {
             first.IsOperationUnit = true;
-            manager.OperationUnit = first;
+            manager.Leadership.Unit = first;
         }
         CreateSummonSkill(userInfo.BeastID, userInfo.BeastLv);
     }

@@ -246,7 +246,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     protected virtual Death CreateDeath() => new(this);
 
-    public virtual void OnResurrected() => manager.OnResurrectUnit(this);
+    public virtual void OnResurrected() { }
 
     public abstract bool IsBoss();
 

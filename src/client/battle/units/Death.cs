@@ -76,7 +76,7 @@ public class Death(BattleUnit unit)
         unit.Recoil.ReelTime = reelTime;
         (this.skillPuid, Time) = (skillPuid, Battle.BattleElapsedFrame * Fps);
         if (!unit.IsPlayers) Killer = attacker;
-        Battle.CheckLastAttack(unit, attacker, skillPuid);
+        Battle.Verdict.OnFall(unit, attacker, skillPuid);
     }
 
     public void Restore(bool isDead) => fall = isDead ? new() { IsCounted = true, IsDone = true } : null;
@@ -148,7 +148,7 @@ public class Death(BattleUnit unit)
         yield return Flows.Steps(TouchDown - 1);
         unit.Rindle.PlayAnime(AnimationType.DEAD, false);
         fall.IsUntouchable = true;
-        if (Battle.IsPlayerUnitLastDie())
+        if (Battle.Defeat.IsSerious)
         {
             var dust = unit.Effects.Play(BattleConstants.SandSmokeEffectID4, unit.Trans.Position, 1);
             if (dust != null) dust.BehindUnit = true;
@@ -157,7 +157,7 @@ public class Death(BattleUnit unit)
         yield return Flows.Steps(VoiceDelay);
         Battle.Sounds.PlayVoiceWithPosition(unit, VoiceTag.dead, unit.position, 1);
         yield return Flows.Steps(KnellDelay);
-        var hasLost = Battle.IsPlayerUnitLastDie() && (!Battle.IsArena || Battle.Replay.IsOwnerLose());
+        var hasLost = Battle.Defeat.IsSerious && (!Battle.IsArena || Battle.Replay.IsOwnerLose());
         if (hasLost) BattleUtils.PlaySe(LoseSe);
 
         yield return Flows.Steps(LastHits);
@@ -166,11 +166,11 @@ public class Death(BattleUnit unit)
         unit.Rindle.SetDeathAlpha(0, FadeFrames);
 
         yield return Flows.Steps(Pause);
-        Battle.OnStartFadeByDeadPlayerUnit(unit);
-        fall.IsDone |= Battle.IsPlayerUnitLastDie();
+        Battle.Defeat.ShowLoss(unit);
+        fall.IsDone |= Battle.Defeat.IsSerious;
         yield return Flows.Steps(Pause);
         if (unit.IsOperationUnit && unit.Party.GetNextAliveUnit(unit, true) is { } next)
-            Battle.RequestChangeOperation(next);
+            Battle.Leadership.Request(next);
 
         do yield return null;
         while (unit.Rindle.IsBusyDeathAlpha());
@@ -235,7 +235,7 @@ public class Death(BattleUnit unit)
         {
             Vantrel.Log.Warn($"The resurrection of unit {unit.GetUniqueID()} never came.");
             IsTemporary = false;
-            Battle.CheckLastAttack(unit, null, skillPuid);
+            Battle.Verdict.OnFall(unit, null, skillPuid);
         }
     }
 

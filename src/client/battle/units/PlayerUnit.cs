@@ -55,7 +55,7 @@ public sealed class PlayerUnit : BattleUnit
 
     public override void OnResurrected()
     {
-        base.OnResurrected();
+        if (this == manager.OperationUnit && IsPlayers) manager.Hud.UpdateUnitUI(this);
         if (!Hud.HasPanel) return;
         Hud.PanelHeal();
         UpdatePanel();

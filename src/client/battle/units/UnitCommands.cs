@@ -130,6 +130,6 @@ public sealed class UnitCommands(BattleUnit unit)
     {
         if (!unit.IsOperationUnit && unit.Operatable && Status.IsAlive
             && unit.manager.IsNowState(BattleManager.StateType.Main))
-            unit.manager.RequestChangeOperation(unit);
+            unit.manager.Leadership.Request(unit);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class QuestLuaExecuter
         else battle.TimeStops.End(TimeStopCause.QuestLua);
     }
 
-    [Published] static void BattleNoWinPose(BattleManager battle, bool flag) => battle.noWinPose = flag;
+    [Published] static void BattleNoWinPose(BattleManager battle, bool flag) => battle.Exit.HasPose = !flag;
     [Published] static void ForceWin(BattleManager battle, bool questClear) => battle.ForceWin(questClear);
     [Published] static void ForceLose(BattleManager battle, bool canContinue) => battle.ForceLose(canContinue);
 
@@ -77,7 +77,7 @@ public sealed partial class QuestLuaExecuter
     /// <summary>Whether the fade between waves covers the display, too. Scripts can't call it.</summary>
     public static void BattleFadeOutFull(bool full)
     {
-        if (Battle != null) Battle.fadeOutFull = full;
+        if (Battle != null) Battle.Exit.CoversAll = full;
     }
 
     /// <summary>Uncovers the screen.</summary>
@@ -133,6 +133,6 @@ public sealed partial class QuestLuaExecuter
 
     static void FinishBattle(int nextPhase)
     {
-        if (IsBattlePhase(GetCurrentPhase()) && Battle != null) Battle.WaveEnd(IsBattlePhase(nextPhase));
+        if (IsBattlePhase(GetCurrentPhase()) && Battle != null) Battle.Waves.End(IsBattlePhase(nextPhase));
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class QuestLuaExecuter
         battle.ChangeBg(bgID, color, fadeOutTime, fadeInTime);
 
     /// <summary>When this wave is won, the party dashes on to the next one.</summary>
-    [Published] static void PrepareWaveChange(BattleManager battle) => battle.PrepareWaveChange();
+    [Published] static void PrepareWaveChange(BattleManager battle) => battle.Exit.PrepareDash();
 
     [Published] static void SetTerrainEffect(BattleManager battle, int terrainID) =>
         battle.Terrain.ChangeTo(terrainID);

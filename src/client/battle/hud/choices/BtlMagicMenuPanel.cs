@@ -115,7 +115,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     public void OnClickClose()
     {
         if (!selecting) return;
-        Manager.OnClickCloseMagic();
+        Manager.CameraMng.ResetCamera();
         closeCallBack?.Invoke();
     }
 

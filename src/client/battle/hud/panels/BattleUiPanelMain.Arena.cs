@@ -77,12 +77,12 @@ public partial class BattleUiPanelMain
     {
         switch (ev)
         {
-            case UIArenaStart.Event.ShowDefense: Manager.ArenaShowDefense(); break;
-            case UIArenaStart.Event.ShowCenter: Manager.ArenaShowCenter(); break;
-            case UIArenaStart.Event.ShowFight: Manager.ArenaStart(); break;
+            case UIArenaStart.Event.ShowDefense: Manager.ArenaIntro.ShowDefense(); break;
+            case UIArenaStart.Event.ShowCenter: Manager.ArenaIntro.ShowCenter(); break;
+            case UIArenaStart.Event.ShowFight: Manager.ArenaIntro.End(); break;
             case UIArenaStart.Event.CinescoOut:
                 if (ArenaHeaderUI != null) ArenaHeaderUI.Show();
-                Manager.SlideInUI();
+                Manager.Entry.SlideInUI();
                 break;
         }
     }

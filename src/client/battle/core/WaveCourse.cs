@@ -1,0 +1,186 @@
+namespace Tessary.Battle;
+
+public sealed partial class BattleManager
+{
+    /// <summary>Each battle phase of a quest is a wave: one is got ready, begins, and is left for the next.</summary>
+    public sealed class WaveCourse(BattleManager battle)
+    {
+        const float EncounterTime = 1.6f;
+
+        Routine? beginning, leaving;
+
+        /// <summary>The phase whose wave has begun; both the quest and the former wave may ask for that.</summary>
+        int startedPhaseNo;
+
+        /// <summary>What comes next is yet to be known.</summary>
+        bool isBetweenPhases;
+
+        /// <summary>A wave is being brought in or fought.</summary>
+        public bool HasWave => startedPhaseNo > 0 && !battle.wave.IsOver;
+
+        public bool ShouldBeStart => PhaseNo != startedPhaseNo;
+
+        /// <summary>The quest asks for it, at its phase's beginning.</summary>
+        public void StartBattle()
+        {
+            if (!battle.initializedAll || (beginning is { IsDone: false } && !ShouldBeStart)) return;
+            if (PhaseNo != battle.phase?.No)
+            {
+                battle.StopStates();
+                Clear();
+            }
+            battle.Hud.FadeOut(0);
+            Begin();
+        }
+
+        public void Begin()
+        {
+            battle.StopRoutine(beginning);
+            (battle.wave, startedPhaseNo) = (new(battle), PhaseNo);
+            beginning = battle.StartRoutine(BringIn());
+        }
+
+        IEnumerator BringIn()
+        {
+            BattleUtils.SeEnabled = false;
+            while (isBetweenPhases) yield return null;
+            // Nothing moves while the files come, however long they take.
+            battle.StopStates();
+            battle.BgMng.ActivateStage();
+            battle.Pause.Reset();
+            battle.Changes.Begin();
+            battle.CalcWaveCount();
+            if (PhaseNo == battle.phase?.No) battle.StartMusic();
+            else if (FindStagePhase() is null)
+            {
+                battle.Abandon($"The quest has no battle from phase {PhaseNo} on.");
+                yield break;
+            }
+            else
+            {
+                yield return battle.LoadStageCommon(isFirst: false, isPreload: false);
+                yield return battle.LoadEnvironments();
+                while (battle.Loading.IsBusyWithEffects) yield return null;
+            }
+            if (battle.PartyList.Exists(static party => party.shouldBeLoadUnit))
+                yield return battle.Loading.LoadUnits(isFirst: false, waitsForEffects: true);
+            while (IsTellingStory) yield return null;
+            if (!battle.IsArena) battle.Hud.SetBossUnit(battle.EnemyParty.GetBossUnit());
+            // The first drawing takes long: it is done behind the cover, while the units' scripts begin.
+            battle.CameraMng.ShowCamera(true);
+            yield return battle.Preparation.Run();
+            if (battle.IsPlayback) battle.Replay.SettleStatuses();
+            Common.FadeOut(0.01f, null);
+            yield return WaitForEncounter();
+            battle.Entry.Begin();
+        }
+
+        static IEnumerator WaitForEncounter()
+        {
+            var encounter = EncountEffect.Instance;
+            if (encounter == null || !encounter.IsShow()) yield break;
+            // Its clip reads 0 once it has ended.
+            for (var waited = 0f; encounter != null && encounter.GetElapsed() < EncounterTime
+                && waited < EncounterTime; waited += Time.Delta)
+                yield return null;
+            if (encounter != null) encounter.Hide(true);
+        }
+
+        /// <summary>A quest's script ends the wave at any moment, whoever still stands.</summary>
+        public void End(bool nextIsBattle)
+        {
+            battle.StopStates();
+            battle.msm.StopAllStateMachines();
+            battle.StopRoutine(beginning);
+            battle.StopRoutine(leaving);
+            battle.wave.Opening.StopEnemies();
+            isBetweenPhases = false;
+            battle.wave.Dash?.End();
+            if (battle.battleState == BattleStateType.Lose) battle.Defeat.RaiseFallen();
+            SumUp();
+            EndForUnits(isWin: true);
+            Clear();
+            if (!nextIsBattle) battle.battleTimer.End();
+        }
+
+        /// <summary>What the wave has counted goes to the battle's total, once.</summary>
+        public void SumUp()
+        {
+            Progress.TotalBattleInfo.Merge(Progress.WaveBattleInfo);
+            Progress.WaveBattleInfo.Init();
+            battle.PlayerParty.OnLastAttack();
+        }
+
+        public void EndForUnits(bool isWin)
+        {
+            battle.PlayerParty.OnWaveEnd(isWin);
+            battle.EnemyParty.OnWaveEnd(!isWin);
+        }
+
+        /// <summary>A script that ends the wave cuts the way short, too.</summary>
+        public void LeaveBy(IEnumerator way) => leaving = battle.StartRoutine(way);
+
+        public IEnumerator Leave()
+        {
+            // What the script does now may stop this very routine, which has to be known by then.
+            yield return null;
+            Clear();
+            if (QuestScript != null) QuestScript.OnEndPhase();
+            yield return GoOn();
+        }
+
+        /// <summary>The next phase is fought here, or told elsewhere.</summary>
+        public IEnumerator GoOn()
+        {
+            while (IsHeldByScript) yield return null;
+            isBetweenPhases = true;
+            var leavesBattle = AdvancePhase();
+            if (leavesBattle && battle.WaveCount < battle.NumWaves) battle.battleTimer.End();
+            battle.CameraMng.ClearAllStack();
+            battle.SavePoints.Save(ResumeType.Normal);
+            while (!leavesBattle && IsHeldByScript) yield return null;
+            isBetweenPhases = false;
+            if (leavesBattle) battle.BgMng.ResetDissolve();
+            else if (!HasWave) Begin();
+        }
+
+        /// <returns>What follows is no battle.</returns>
+        bool AdvancePhase()
+        {
+            if (battle.scene.IsUseQuestPhaseDirectior())
+                return QuestPhaseDirector.Instance.NextQuestPhase() != (int)QuestPhaseType.Battle;
+            Progress.PhaseNo = PhaseNo + 1;
+            if (FindStagePhase() is { } next)
+            {
+                Progress.PhaseNo = next.PhaseNo;
+                return false;
+            }
+            // Only stories were left, and nobody tells them.
+            battle.CallLater(0, () => battle.scene.AfterBattle(isWin: true));
+            return true;
+        }
+
+        /// <summary>Nothing of the wave is left; its party stays.</summary>
+        public void Clear()
+        {
+            if (battle.wave.IsOver) return;
+            battle.wave = new(battle) { IsOver = true };
+            if (QuestScript != null) QuestScript.OnWaveOver();
+            battle.TimeStops.End(TimeStopCause.QuestLua);
+            battle.Pause.Reset();
+            battle.CameraMng.ClearAllStack();
+            battle.battleTimer.ResetWave();
+            battle.battleTimer.End();
+            battle.Terrain.DropTimeLimit();
+            battle.phase?.Haunting?.Hide();
+            StopBulletsAndEffects();
+            foreach (var unit in battle.PlayerParty.UnitList) unit.Status.RemoveAllBuffsByWaveEnd();
+            foreach (var party in battle.PartyList) party.Clear();
+            battle.TimeLineMng.Stop();
+            battle.CameraMoves.Forget();
+            battle.ClearSkills();
+            battle.Breaks.Clear();
+            if (!battle.IsPlayback) battle.EnemyParty.RemoveAllUnits();
+        }
+    }
+}
