@@ -99,7 +99,7 @@ public sealed class UnitHitTests : UnitTest
         rise.InitForHeal(0);
         (rise.Value, rise.FadeTime) = (50, 10);
         Kill(unit, by, LogFlag.DirectHit | LogFlag.Resurrect);
-        unit.Death.ProcLogResurrect(rise);
+        unit.Revival.ProcLogResurrect(rise);
         return rise;
     }
 

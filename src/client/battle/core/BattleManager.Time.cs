@@ -3,9 +3,6 @@ namespace Tessary.Battle;
 /// <summary>The battle's clock, and what holds it and everybody else.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>What a script does with the effects of its tag.</summary>
-    public enum EffectControl { Show, Hide, RemoveShown, RemoveAll }
-
     /// <summary>In which saves and recordings keep times.</summary>
     public const float Millisecond = 0.001f;
 
@@ -20,7 +17,7 @@ public sealed partial class BattleManager
 
     /// <summary>A menu or a choice is open, or a defeat waits for its continue.</summary>
     public bool IsHeldByPlayer => TimeStops.IsBy(TimeStopCause.Menu, TimeStopCause.Target)
-        || stateType is StateType.Continue or StateType.GiveUp || (stateType == StateType.Lose && Defeat.IsSerious);
+        || stateType is StateType.Continue or StateType.GiveUp || (stateType == StateType.Lose && !Defeat.IsForgiven);
 
     /// <summary>No unit may begin anything.</summary>
     public bool ShouldBeUnitWait() => IsBattleJudged() || !waveStarted || stateFlg != 0 || Pause.IsComing
@@ -41,14 +38,5 @@ public sealed partial class BattleManager
         // Shows stop the clock for longer in the fight than in its replay: that one ends with its records.
         var isTimeUp = battleTimer.IsTimeUp && (!IsPlayback || LogRec!.IsPlayed);
         if (isTimeUp && stateType == StateType.Main && !IsBattleJudged()) ReserveNextState(StateType.TimeUp);
-    }
-
-    /// <param name="forScript">Those that a script has played, or else all others.</param>
-    public void ControlEffect(EffectControl mode, bool forScript)
-    {
-        if (mode is EffectControl.Show or EffectControl.Hide)
-            Effects.HideByScript(mode == EffectControl.Hide, forScript);
-        else if (mode is EffectControl.RemoveShown or EffectControl.RemoveAll)
-            Effects.RemoveByScript(forScript, mode == EffectControl.RemoveAll);
     }
 }

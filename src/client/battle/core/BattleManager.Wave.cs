@@ -120,6 +120,5 @@ public sealed partial class BattleManager
         GameSound.PlayBgm((uint)music, volume, fadeInTime == 0 ? MusicFade : fadeInTime, fadeInTime != 0);
     }
 
-
     DirectionType FacingOf(BaseBattleParty party) => party == PlayerParty ? DirectionType.Left : DirectionType.Right;
 }

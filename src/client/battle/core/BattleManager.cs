@@ -47,44 +47,55 @@ public sealed partial class BattleManager
     public BackGroundManager BgMng { get; private set; }
     public InputManager InputMng { get; private set; }
 
-    // Each has a state and rules of its own.
+    // What has a state and rules of its own is an object.
 
-    public TimelineHost TimelineHost { get; }
-    public BattleSounds Sounds { get; }
+    // The course of a battle, from wave to wave.
     public BattleLoading Loading { get; }
     public SavePoints SavePoints { get; }
-    public Terrain Terrain { get; }
-    public TimeStops TimeStops { get; }
-    public HitStop HitStop => field ??= new(CameraMng);
-    public BattlePause Pause { get; }
-    public SkillTurns SkillTurns { get; } = new();
-    public Specials Specials { get; }
-    public SkillsUnderWay SkillsUnderWay { get; } = new();
-    public SkillIds SkillIds { get; }
-    public Breaks Breaks { get; }
-    public LogEffects LogEffects { get; }
-    public PassiveLines PassiveLines { get; }
-    public FieldChanges Changes { get; }
-    public Spotlight Spotlight { get; }
-    public CameraMoves CameraMoves { get; }
-    public Steering Steering { get; }
-    public Leadership Leadership { get; }
-    public Menus Menus { get; }
-    public Dialogs Dialogs { get; }
-    public BattleLessons Lessons { get; }
-    public Roster Roster { get; }
-    public ScriptOrders ScriptOrders { get; }
     public WaveCourse Waves { get; }
     public Preparation Preparation { get; }
     public WaveEntry Entry { get; }
-    public ArenaOpening ArenaIntro { get; }
     public WaveExit Exit { get; }
-    public LostBattle Defeat { get; }
     WonQuest Victory { get; }
+    public LostBattle Defeat { get; }
     ResultStage Result { get; }
+
+    // The arena.
     public ArenaBattle Arena { get; }
+    public ArenaOpening ArenaIntro { get; }
     public WatchedReplay Replay { get; }
     public ReplayControls ReplayControls { get; }
+
+    // What the fight is made of.
+    public Terrain Terrain { get; }
+    public Breaks Breaks { get; }
+    public Specials Specials { get; }
+    public SkillTurns SkillTurns { get; } = new();
+    public SkillsUnderWay SkillsUnderWay { get; } = new();
+    public SkillIds SkillIds { get; }
+    public LogEffects LogEffects { get; }
+    public TimelineHost TimelineHost { get; }
+    public Roster Roster { get; }
+    public ScriptOrders ScriptOrders { get; }
+    public FieldChanges Changes { get; }
+
+    // What holds it.
+    public TimeStops TimeStops { get; }
+    public HitStop HitStop => field ??= new(CameraMng);
+    public BattlePause Pause { get; }
+    public BattleLessons Lessons { get; }
+
+    // The player's hand.
+    public Leadership Leadership { get; }
+    public Steering Steering { get; }
+    public Menus Menus { get; }
+    public Dialogs Dialogs { get; }
+    public Spotlight Spotlight { get; }
+
+    // What is seen and heard of it.
+    public CameraMoves CameraMoves { get; }
+    public BattleSounds Sounds { get; }
+    public PassiveLines PassiveLines { get; }
 
     /// <summary>Whom the player leads; in a replay whom he watches.</summary>
     public PlayerUnit? OperationUnit => Leadership.Unit;
@@ -115,39 +126,39 @@ public sealed partial class BattleManager
     /// <summary>Its objects are asked in every step: getters that made them would cost a tenth of the speed.</summary>
     public BattleManager()
     {
-        TimelineHost = new(this);
-        Sounds = new(this);
         Loading = new(this);
         SavePoints = new(this);
-        Terrain = new(this);
-        TimeStops = new(this);
-        Pause = new(this);
-        Specials = new(this);
-        SkillIds = new(this);
-        Breaks = new(this);
-        LogEffects = new(this);
-        PassiveLines = new(this);
-        Changes = new(this);
-        Spotlight = new(this);
-        CameraMoves = new(this);
-        Steering = new(this);
-        Leadership = new(this);
-        Menus = new(this);
-        Dialogs = new(this);
-        Lessons = new(this);
-        Roster = new(this);
-        ScriptOrders = new(this);
         Waves = new(this);
         Preparation = new(this);
         Entry = new(this);
-        ArenaIntro = new(this);
         Exit = new(this);
-        Defeat = new(this);
         Victory = new(this);
+        Defeat = new(this);
         Result = new(this);
         Arena = new(this);
+        ArenaIntro = new(this);
         Replay = new(this);
         ReplayControls = new(this);
+        Terrain = new(this);
+        Breaks = new(this);
+        Specials = new(this);
+        SkillIds = new(this);
+        LogEffects = new(this);
+        TimelineHost = new(this);
+        Roster = new(this);
+        ScriptOrders = new(this);
+        Changes = new(this);
+        TimeStops = new(this);
+        Pause = new(this);
+        Lessons = new(this);
+        Leadership = new(this);
+        Steering = new(this);
+        Menus = new(this);
+        Dialogs = new(this);
+        Spotlight = new(this);
+        CameraMoves = new(this);
+        Sounds = new(this);
+        PassiveLines = new(this);
     }
 
     public void Init(IBattleScene scene)

@@ -55,7 +55,7 @@ public sealed class LogEffects(BattleManager battle)
             case BtlLogType.SimpleDamage: unit.Blows.ProcLogSimpleDamage(log); break;
             case BtlLogType.Heal: unit.ProcLogRecovery(log, related, false); break;
             case BtlLogType.Drain: unit.ProcLogRecovery(log, null, false); break;
-            case BtlLogType.Resurrect: unit.Death.ProcLogResurrect(log); break;
+            case BtlLogType.Resurrect: unit.Revival.ProcLogResurrect(log); break;
             case BtlLogType.AddBadStatus: unit.ProcLogBadStatus(log); break;
             case BtlLogType.RemoveBadStatus: unit.RecoveryBadStatus((BadStatusType)log.Value); break;
             case BtlLogType.Buff: unit.ProcLogBuff(log, related); break;

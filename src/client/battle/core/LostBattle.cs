@@ -15,7 +15,7 @@ public sealed partial class BattleManager
         readonly ContinueOffer continueOffer = new(battle);
 
         /// <summary>The story goes on after a defeat.</summary>
-        bool IsForgiven => battle.phase is { ForgivesDefeat: true };
+        public bool IsForgiven => battle.phase is { ForgivesDefeat: true };
 
         /// <summary>The party has fallen for good, unless the player pays.</summary>
         public bool IsSerious => battle.battleState == BattleStateType.Lose && !IsForgiven;
@@ -143,7 +143,7 @@ public sealed partial class BattleManager
         {
             foreach (var unit in battle.PlayerParty.UnitList)
             {
-                if (!unit.IsAlive()) unit.Death.RiseToCheer();
+                if (!unit.IsAlive()) unit.Revival.RiseToCheer();
                 unit.AddHp(unit.GetMaxStatus(StatusType.Hp, true));
             }
             ShowEnemies();

@@ -40,7 +40,7 @@ public sealed partial class BattleManager
             if (unit.IsAlive()) unit.PlayIdleMotion();
             else
             {
-                unit.Death.RiseToCheer();
+                unit.Revival.RiseToCheer();
                 if (staysDown) unit.SetWaitState(ForGood);
             }
             unit.SetLayer(BattleLayers.Unit);

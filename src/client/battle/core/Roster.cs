@@ -73,7 +73,7 @@ public sealed class Roster(BattleManager battle)
         unit.SetLayer(BattleLayers.Unit);
         unit.SetReady();
         if (!wasFalling || !unit.IsAlive()) return;
-        unit.Death.TakeBack();
+        unit.Revival.TakeBack();
         battle.Verdict.TakeBack();
     }
 

@@ -57,7 +57,7 @@ public sealed partial class BattleManager
         {
             if (battle.IsBattleJudged()) return;
             if (attacker != null) attacker.killCount++;
-            if (target.Death.IsTemporary || !target.Party.IsLastAttack()) return;
+            if (target.Revival.IsPromised || !target.Party.IsLastAttack()) return;
             Judge(target.Party == battle.PlayerParty ? BattleStateType.Lose : BattleStateType.Win);
             if (battle.IsArena || Outcome == BattleStateType.Win)
             {

@@ -56,7 +56,7 @@ public abstract partial class BaseBattleParty
     public void LoadSubUnits(BattleUnit mainUnit, string? subUnitText, in SubUnitBehaviour behaviour)
     {
         var characters = (subUnitText ?? "").Split(':');
-        for (var i = 0; i < characters.Length && mainUnit.numSubUnits < BattleUnit.MaxSubUnits; i++)
+        for (var i = 0; i < characters.Length && mainUnit.GetSubUnitCount() < BattleUnit.MaxSubUnits; i++)
         {
             if (!int.TryParse(characters[i], out var characterId) || characterId == 0) continue;
             BattleUnit unit = mainUnit.PartyType == PartyType.Enemy

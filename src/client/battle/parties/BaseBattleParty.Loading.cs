@@ -44,7 +44,7 @@ public abstract partial class BaseBattleParty
     /// <summary>Its figure is there: it gets its size, and its script starts.</summary>
     protected static void Wake(BattleUnit unit)
     {
-        unit.skillInitialized = true;
+        unit.IsAwake = true;
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
         // Nobody takes a boss for anything else, and its rim would cost as much as all others.
         if (!unit.IsBoss()) unit.Rindle.ShowRim(unit.IsPlayers);

@@ -52,7 +52,7 @@ public sealed partial class EnemyParty
         (info.CameraZoomRate, info.ForcedMove) = (row.SCALE, row.FORCED_MOVE);
         info.DeadPattern = info.EnemyType == (int)EnemyType.Boss ? DieTypeBoss : DieTypeNormal;
         var unit = Create(monster, info, DecodePassiveSkillString2(monster.PassiveSkillInfo), 0);
-        for (var i = 0; i < unit.numSubUnits; i++) unit.subUnits[i].subUnitDieBehaviour = BattleUnit.HidesWithMainUnit;
+        foreach (var sub in unit.SubUnits) sub.subUnitDieBehaviour = BattleUnit.HidesWithMainUnit;
         return unit;
     }
 

@@ -69,7 +69,7 @@ public sealed partial class EnemyParty : BaseBattleParty
     public override void CompletedCreateUnit(bool init, bool restart)
     {
         // A clone was ready when it was made, and may be fighting by now.
-        foreach (var unit in LoadingUnits.Where(unit => !unit.skillInitialized))
+        foreach (var unit in LoadingUnits.Where(unit => !unit.IsAwake))
         {
             FitToStage(unit, DirectionType.Right);
             Wake(unit);

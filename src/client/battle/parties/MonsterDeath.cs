@@ -109,9 +109,7 @@ public sealed class MonsterDeath(EnemyUnit unit) : Death(unit)
     {
         (isDissolved, fall!.IsUntouchable) = (false, true);
         if (unit.diePattern < FirstSilentPattern) BattleUtils.PlaySe(DieSe);
-        ITLUnit[] along = [.. unit.subUnits.Take(unit.numSubUnits)
-            .Where(static sub => sub.subUnitDieBehaviour == HidesWithMainUnit)];
-        DieManager.Instance.AddUnit(unit, unit.diePattern, Direction, along);
+        DieManager.Instance.AddUnit(unit, unit.diePattern, Direction, [.. unit.DyingSubUnits]);
     }
 
     /// <returns>All has dropped.</returns>

@@ -55,7 +55,7 @@ public sealed partial class PlayerParty(BattleManager manager, PartyType partyTy
     {
         AssetManager.Instance.AnalysisTimeLine(SummonSkill);
         foreach (var unit in LoadingUnits)
-            if (!unit.skillInitialized && unit.subUnitId == 0) ParseSkills(unit, unit.Operatable);
+            if (!unit.IsAwake && unit.subUnitId == 0) ParseSkills(unit, unit.Operatable);
     }
 
     /// <param name="restart">A replay begins anew with the units that it has.</param>
@@ -65,8 +65,8 @@ public sealed partial class PlayerParty(BattleManager manager, PartyType partyTy
         {
             if (restart) unit.ResetForReplay();
             FitToStage(unit, IsRival ? DirectionType.Right : DirectionType.Left);
-            if (unit.skillInitialized && !restart) continue;
-            if (!unit.skillInitialized) Wake(unit);
+            if (unit.IsAwake && !restart) continue;
+            if (!unit.IsAwake) Wake(unit);
             unit.SetPosition(GetInitialPosition(unit.DeckIndex));
             unit.SetReady();
         }

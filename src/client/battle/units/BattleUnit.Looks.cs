@@ -84,11 +84,4 @@ public abstract partial class BattleUnit
     {
         if (Layer != layer && Rindle.IsReady()) Owner.SetLayer(Layer = layer, recursive: true);
     }
-
-    public void HideUnitToDie()
-    {
-        Visibility.ShowFigure(false);
-        foreach (var sub in SubUnits)
-            if (sub.subUnitDieBehaviour == HidesWithMainUnit) sub.Visibility.ShowFigure(false);
-    }
 }

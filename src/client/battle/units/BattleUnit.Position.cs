@@ -10,8 +10,6 @@ public abstract partial class BattleUnit
     public UnitMover mover;
 
     public bool AvailableCollision => Presence.IsTouchable;
-    public int driftDir;
-    public int driftValue;
 
     public CapsuleCollision Collision { get; set; } = new();
     public bool IsFly { get; set; }

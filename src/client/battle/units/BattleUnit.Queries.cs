@@ -40,8 +40,6 @@ public abstract partial class BattleUnit
     public bool CanUseSkill(BattleSkill? skill) =>
         !(SharesDisables && Status.IsDisabledSkill()) && !Intent.Skill.IsSpecial && skill is not { IsDisabled: true };
 
-    internal bool SharesDisables => subUnitId == 0 || !independentState;
-
     public void SetSkillCancelReceptionTime(SkillCancelType type, int time)
     {
         if (IsOperationUnit && time >= 0) Performance.AllowCancel(type, time);
@@ -60,7 +58,4 @@ public abstract partial class BattleUnit
     public BattleUnit TargetOrSelf => TargetUnit != null ? TargetUnit : this;
     public ITLUnit? GetTarget() => TargetUnit == null ? null : TargetUnit;
     public ICameraUnit? GetCameraTarget() => TargetUnit == null ? null : TargetUnit;
-
-    ITLUnit? ITLUnit.GetSubUnit(int subUnitId) => GetSubUnit(subUnitId);
-    ITLUnit ITLUnit.GetSubUnitByIndex(int index) => GetSubUnitByIndex(index);
 }

@@ -72,9 +72,9 @@ public abstract partial class BattleUnit
         Bind(UnitState.Wait, UnitStateWait);
         Bind(UnitState.Sandbag, Break.Sandbag);
         Bind(UnitState.Guard, Recoil.Guard);
-        Bind(UnitState.Resurrect, Death.Resurrect);
+        Bind(UnitState.Resurrect, Revival.Resurrect);
         Bind(UnitState.Constraint, Holds.Constraint);
-        Bind(UnitState.Continue, Death.Continue);
+        Bind(UnitState.Continue, Revival.Continue);
         Bind(UnitState.WinPause, UnitStateWinPause);
         Bind(UnitState.Operation, Movement.Operation);
         Bind(UnitState.MainWithMovie, Performance.MainWithMovie);
@@ -102,15 +102,6 @@ public abstract partial class BattleUnit
     public void RequestState(UnitState next)
     {
         if (nextState == UnitState.None) nextState = next;
-    }
-
-    internal void PassToSubUnits(UnitState next)
-    {
-        foreach (var sub in SubUnits)
-        {
-            var follows = next == UnitState.Dead || sub.Mind.Script != null && !sub.independentState;
-            if (follows && !sub.HideFlg) sub.ReserveNextState(next);
-        }
     }
 
     /// <summary>The first pass of a step, and the only one that runs during a hit stop.</summary>
@@ -193,7 +184,7 @@ public abstract partial class BattleUnit
     public void UpdateState()
     {
         if (HideFlg) return;
-        Death.RiseIfDue();
+        Revival.RiseIfDue();
         var goesOn = nowState is UnitState.Resurrect or UnitState.Constraint or UnitState.Continue;
         if (Holds.IsBlocked && !goesOn) return;
         Bullets.Sweep();

@@ -58,8 +58,7 @@ public abstract partial class BattleUnit
     {
         Status.BadStatus.Evaluate();
         var drift = Status.Buff.FindAllFlagsWithFilter(BuffFlag.UnitDrift, UnitBuffBase.FindFilter.GetVal, 0);
-        (driftDir, driftValue) = (drift.par1, drift.par2);
-        mover.UpdateDrift(drift.flag, driftDir, driftValue);
+        mover.UpdateDrift(drift.flag, drift.par1, drift.par2);
     }
 
     public void LateUpdateMe()

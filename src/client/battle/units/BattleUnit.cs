@@ -11,7 +11,6 @@ namespace Tessary.Battle.Unit;
 public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICameraUnit
 {
     public const float Fps = 1f / 60;
-    public const int MaxSubUnits = 5;
     const int FirstUnitLayer = 13;
     const float Percent = 100f;
 
@@ -31,25 +30,16 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     /// <summary>It counts when its party asks whether all are dead.</summary>
     public bool IsMember;
 
+    /// <summary>Its statuses are yet to settle.</summary>
     public bool Initializing;
+
+    /// <summary>A guest who is new is there, whatever a save says.</summary>
     public bool NpcAdded;
-    public bool skillInitialized;
+
+    /// <summary>Its figure is there, and its script runs.</summary>
+    public bool IsAwake;
+
     public int killCount;
-
-    /// <summary>0 for a main unit.</summary>
-    public int subUnitId;
-
-    public int numSubUnits;
-    public readonly BattleUnit[] subUnits = new BattleUnit[MaxSubUnits];
-    public BattleUnit? MainUnit;
-
-    /// <summary>The sub-unit changes states by itself instead of with its main unit.</summary>
-    public bool independentState;
-
-    public int subUnitDieBehaviour;
-
-    /// <summary>Of <see cref="subUnitDieBehaviour"/>: the sub-unit vanishes with its main unit.</summary>
-    public const int HidesWithMainUnit = 1;
 
     public BaseBattleParty Party { get; set; }
     public PartyType PartyType { get; set; }
@@ -68,38 +58,48 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public bool IsPlayers => PartyType == PartyType.Player;
     public string UnitName => Status.UnitName;
 
-    // Each has a state and rules of its own.
+    // What has a state and rules of its own is an object.
 
-    public Presence Presence { get; }
-    public Visibility Visibility { get; }
-    public Aiming Aim { get; }
-    public CounterBlow Counter { get; }
-    public Entrance Entrance { get; }
+    // What it does.
     public Mind Mind { get; }
-    public Intent Intent { get; }
     public UnitCommands Commands { get; }
-    public Blows Blows { get; }
-    public Recoil Recoil { get; }
-    public UnitBreak Break { get; }
-    public Death Death { get; }
-    public Holds Holds { get; }
-    public Movement Movement { get; }
-    public Elbowroom Elbowroom { get; }
-    public ReplayedWalk ReplayedWalk { get; }
-    public BuffEffects BuffEffects { get; }
+    public Aiming Aim { get; }
+    public Intent Intent { get; }
+    public ReservedMagic ReservedMagic { get; }
+    public CounterBlow Counter { get; }
     public SkillCosts Costs { get; }
     public Performance Performance { get; }
-    public ReservedMagic ReservedMagic { get; }
-    public Aura Aura { get; }
+    public FiredBullets Bullets { get; }
+
+    // Where it is.
+    public Presence Presence { get; }
+    public Entrance Entrance { get; }
+    public Movement Movement { get; }
+    public ReplayedWalk ReplayedWalk { get; }
+    public Elbowroom Elbowroom { get; }
+
+    // What is done to it.
+    public Blows Blows { get; }
+    public HitCounts HitCounts { get; } = new();
+    public Recoil Recoil { get; }
+    public UnitBreak Break { get; }
+    public Holds Holds { get; }
+    public Death Death { get; }
+    public Revival Revival { get; }
+
+    // What its buffs do.
+    public BuffEffects BuffEffects { get; }
+    public FiredPassives FiredPassives { get; }
+    public BulletWorks BulletWorks { get; } = new();
+
+    // What is seen of it.
+    public Visibility Visibility { get; }
     public UnitSize Size { get; }
     public SkillTint SkillTint { get; } = new();
+    public Aura Aura { get; }
     public UnitEffects Effects { get; }
     public EffectTimelines EffectTimelines { get; }
     public StatusMarks StatusMarks { get; }
-    public FiredPassives FiredPassives { get; }
-    public HitCounts HitCounts { get; } = new();
-    public FiredBullets Bullets { get; }
-    public BulletWorks BulletWorks { get; } = new();
 
     public bool IsExist => !Presence.IsAway;
 
@@ -109,41 +109,40 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     /// <summary>It comes with its party into a wave, and dashes with it to the next.</summary>
     public bool RunsIn => Stands && !Holds.IsHidden;
 
-    internal ReadOnlySpan<BattleUnit> SubUnits => subUnits.AsSpan(0, numSubUnits);
-
     private protected static BattleDataInfo BattleData => DataManager.Instance.BattleDataInfo;
     private protected static BattleInfo Statistics => BattleData.WaveBattleInfo;
 
     /// <summary>Its objects are asked in every step: getters that made them would cost a tenth of the speed.</summary>
     protected BattleUnit()
     {
-        Presence = new(this);
-        Visibility = new(this);
-        Aim = new(this);
-        Counter = new(this);
-        Entrance = new(this);
         Mind = new(this);
-        Intent = new(this);
         Commands = new(this);
+        Aim = new(this);
+        Intent = new(this);
+        ReservedMagic = new(this);
+        Counter = new(this);
+        Costs = new(this);
+        Performance = new(this);
+        Bullets = new(this);
+        Presence = new(this);
+        Entrance = new(this);
+        Movement = new(this);
+        ReplayedWalk = new(this);
+        Elbowroom = new(this);
         Blows = new(this);
         Recoil = new(this);
         Break = new(this);
-        Death = CreateDeath();
         Holds = new(this);
-        Movement = new(this);
-        Elbowroom = new(this);
-        ReplayedWalk = new(this);
+        Death = CreateDeath();
+        Revival = new(this);
         BuffEffects = new(this);
-        Costs = new(this);
-        Performance = new(this);
-        ReservedMagic = new(this);
-        Aura = new(this);
+        FiredPassives = new(this);
+        Visibility = new(this);
         Size = new(this);
+        Aura = new(this);
         Effects = new(this);
         EffectTimelines = new(this);
         StatusMarks = new(this);
-        FiredPassives = new(this);
-        Bullets = new(this);
     }
 
     public void Init(BattleManager manager, BaseBattleParty party)
@@ -239,6 +238,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         EndHolds();
         Status.ResetForReplay();
         Death.Forget();
+        Revival.Forget();
         Visibility.Show(true, forGood: true);
         nowState = UnitState.None;
         state.Transition(null);
@@ -261,29 +261,5 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     /// <summary>Alive, or about to be resurrected.</summary>
     /// <param name="currentOnly">False counts the damage of this step that still waits in the log.</param>
     public bool IsAliveEx(bool currentOnly) =>
-        (currentOnly ? Status.IsAlive : damageContext.GetHp() > 0) || Death.WillRise;
-
-    /// <summary>A sixth one is ignored.</summary>
-    public void SetSubUnit(BattleUnit unit)
-    {
-        if (numSubUnits == MaxSubUnits) return;
-        subUnits[numSubUnits++] = unit;
-        unit.Presence.IsAway = true;
-        unit.Visibility.ShowFigure(true);
-        unit.Visibility.Plan(false);
-        unit.MainUnit = this;
-    }
-
-    public int GetSubUnitCount() => numSubUnits;
-
-    /// <summary>Id 0 is the unit itself.</summary>
-    public BattleUnit? GetSubUnit(int id)
-    {
-        if (id == 0) return this;
-        foreach (var sub in SubUnits)
-            if (sub.subUnitId == id) return sub;
-        return null;
-    }
-
-    public BattleUnit GetSubUnitByIndex(int index) => subUnits[index];
+        (currentOnly ? Status.IsAlive : damageContext.GetHp() > 0) || Revival.IsComing;
 }

@@ -175,7 +175,7 @@ public sealed class Blows(BattleUnit unit)
         death.Direction = attacker == null && from == unit.position.x
             ? BattleUtils.OppositDir(unit.Direction)
             : BattleUtils.ConvertToDirection(from - unit.position.x);
-        if (log.GetFlag(LogFlag.Resurrect)) death.IsTemporary = true;
+        if (log.GetFlag(LogFlag.Resurrect)) unit.Revival.IsPromised = true;
         death.Begin(attacker, log.skillGuid, log.DamageTime);
         if (!Battle.IsPlayback) Statistics.CollectFinish(log.GetFlag(LogFlag.InBreak), log.GetFlag(LogFlag.InSpecial));
         if (Battle.IsRecording) Battle.LogMng.CreateDeadLog(unit, attacker, log.skillGuid, unit.Recoil.ReelTime);
@@ -199,7 +199,7 @@ public sealed class Blows(BattleUnit unit)
         if (!Status.IsAlive)
         {
             if (unit.nowState != UnitState.Damage) unit.ReserveNextState(UnitState.Damage);
-            if (log.GetFlag(LogFlag.Resurrect)) unit.Death.IsTemporary = true;
+            if (log.GetFlag(LogFlag.Resurrect)) unit.Revival.IsPromised = true;
             unit.Death.Begin(null, 0, unit.Recoil.ReelTime);
         }
         if (log.GetFlag(LogFlag.NoDamage)) return;

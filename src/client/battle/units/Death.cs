@@ -5,9 +5,7 @@ using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Unit;
 
-/// <summary>
-/// From the blow that kills a unit until it stands again: by a resurrection, by a continue, or to cheer.
-/// </summary>
+/// <summary>From the blow that kills a unit until it stands again.</summary>
 public class Death(BattleUnit unit)
 {
     /// <summary>A living unit that does anything but rise has risen.</summary>
@@ -20,16 +18,13 @@ public class Death(BattleUnit unit)
     }
 
     const int LoseSe = 100280;
-    const int FadeFrames = 50, ContinuePauseFrames = 50, ContinueFadeFrames = 30, WaitAfterRising = 30;
+    const int FadeFrames = 50;
 
-    /// <summary>Dying, or rising again; it goes on only in that state.</summary>
+    /// <summary>Its dying; it goes on only in that state.</summary>
     protected readonly MiniStateMachine passage = new();
 
     /// <summary>Null while it stands.</summary>
     protected Fall? fall;
-
-    /// <summary>The heal that will raise it; pending while its value is above 0.</summary>
-    BattleLog heal;
 
     int skillPuid;
 
@@ -54,11 +49,6 @@ public class Death(BattleUnit unit)
     /// <summary>A monster has given its booty.</summary>
     public bool HasGivenBooty { get; set; }
 
-    /// <summary>It is promised that it will rise.</summary>
-    public bool IsTemporary { get; set; }
-
-    public bool WillRise => heal.Value > 0 || IsTemporary;
-
     protected BattleManager Battle => unit.manager;
     protected bool IsStillHit => fall?.Timelines is { } running && Battle.TimeLineMng.IsAnyActive(running);
 
@@ -76,8 +66,11 @@ public class Death(BattleUnit unit)
         unit.Recoil.ReelTime = reelTime;
         (this.skillPuid, Time) = (skillPuid, Battle.BattleElapsedFrame * Fps);
         if (!unit.IsPlayers) Killer = attacker;
-        Battle.Verdict.OnFall(unit, attacker, skillPuid);
+        TellVerdict(attacker);
     }
+
+    /// <summary>The wave may be decided by it.</summary>
+    public void TellVerdict(BattleUnit? attacker) => Battle.Verdict.OnFall(unit, attacker, skillPuid);
 
     public void Restore(bool isDead) => fall = isDead ? new() { IsCounted = true, IsDone = true } : null;
 
@@ -211,104 +204,6 @@ public class Death(BattleUnit unit)
     /// <summary>Its picture has dissolved.</summary>
     public virtual void OnDissolved() { }
 
-    /// <summary>It rises once it has finished dying. It counts the record down, so that must be its own.</summary>
-    public void ProcLogResurrect(in BattleLog log) => heal = log with { intv = (int[]?)log.intv?.Clone() };
-
-    /// <summary>Whatever its death had reserved is over.</summary>
-    public void ContinueWith(int hp)
-    {
-        heal = default;
-        heal.InitForHeal(0);
-        heal.Value = hp;
-        heal.SetEffect(BattleConstants.ResurrectForContinueEffectID, 0);
-    }
-
-    public void RiseIfDue()
-    {
-        if (!IsOver || unit.nowState != UnitState.Dead || unit.nextState != UnitState.None) return;
-        if (heal.Value > 0)
-        {
-            unit.Rindle.SetDeathAlpha(0, 0);
-            unit.ReserveNextState(UnitState.Resurrect);
-        }
-        else if (IsTemporary && !Battle.LogMng.IsContains(unit, BtlLogType.Resurrect))
-        {
-            Vantrel.Log.Warn($"The resurrection of unit {unit.GetUniqueID()} never came.");
-            IsTemporary = false;
-            Battle.Verdict.OnFall(unit, null, skillPuid);
-        }
-    }
-
-    /// <summary>The unit's state of that name.</summary>
-    public void Resurrect(Signal signal)
-    {
-        if (signal == Signal.Execute) passage.Update(Fps);
-        if (signal != Signal.Enter) return;
-        BeginToRise(forContinue: false);
-        if (heal.BuffUID == 0 || unit.Status.Buff.GetBuffByUID(heal.BuffUID) is not { } buff) return;
-        if (heal.GetFlag(LogFlag.CountDown)) buff.ReduceAmount(1, false);
-        unit.FiredPassives.Add(buff, 0);
-    }
-
-    /// <summary>The unit's state of that name.</summary>
-    public void Continue(Signal signal)
-    {
-        if (signal == Signal.Enter) BeginToRise(forContinue: true);
-        else if (signal == Signal.Execute) passage.Update(Fps);
-    }
-
-    /// <summary>Puts it back in its place in the formation, unseen as yet.</summary>
-    void BeginToRise(bool forContinue)
-    {
-        unit.SetPosition(unit.Party.GetInitialPosition(unit.DeckIndex));
-        passage.Run(Rise(forContinue));
-        unit.Rindle.SetDeathAlpha(0, 0);
-        unit.Rindle.ApplyColor();
-        unit.Status.AddVit(unit.Status.GetMaxStatus(StatusType.Vit, true));
-        unit.Layer = 0;
-        unit.Visibility.Apply();
-    }
-
-    IEnumerator Rise(bool forContinue)
-    {
-        for (; heal.Interval > 0; heal.Interval--) yield return null;
-        unit.ProcLogRecovery(heal, null, true);
-        heal.Value = 0;
-        IsTemporary = false;
-        if (!forContinue) unit.OnResurrected();
-        yield return Flows.Steps(forContinue ? ContinuePauseFrames : 1);
-
-        unit.PlayIdleMotion();
-        var fadeTime = forContinue ? ContinueFadeFrames : Math.Max(heal.FadeTime, 0);
-        unit.Rindle.SetDeathAlpha(1, fadeTime);
-        foreach (var sub in unit.SubUnits) sub.Death.RiseAsSubUnit();
-        for (var left = Math.Max(fadeTime, 1); left > 0; left--)
-        {
-            yield return null;
-            unit.Rindle.UpdateColor();
-        }
-        End();
-        unit.SetWaitState(WaitAfterRising);
-    }
-
-    void RiseAsSubUnit()
-    {
-        unit.Layer = 0;
-        unit.ReserveNextState(UnitState.Idle);
-        unit.Presence.IsAway = !unit.Visibility.IsForGood;
-        unit.Visibility.Apply();
-    }
-
-    /// <summary>It has got new life in the middle of its fall.</summary>
-    public void TakeBack()
-    {
-        DieManager.Instance.Forget(unit);
-        (unit.nextState, IsTemporary, heal, unit.Layer) = (UnitState.None, false, default, 0);
-        unit.SetLayer(BattleLayers.Unit);
-        unit.EnterIdleNow();
-        unit.PlayIdleMotion();
-    }
-
     /// <summary>It stands.</summary>
     public void End()
     {
@@ -318,15 +213,5 @@ public class Death(BattleUnit unit)
         unit.Visibility.Apply();
         unit.Aura.Start();
         if (unit.subUnitId == 0) unit.OnResurrected();
-    }
-
-    /// <summary>The fallen get up to cheer with the others.</summary>
-    public void RiseToCheer()
-    {
-        if (unit.subUnitId > 0) RiseAsSubUnit();
-        else unit.Status.AddHp(1);
-        unit.EnterIdleNow();
-        unit.PlayIdleMotion();
-        foreach (var sub in unit.SubUnits) sub.Death.RiseToCheer();
     }
 }

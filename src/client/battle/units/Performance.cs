@@ -8,7 +8,7 @@ namespace Tessary.Battle.Unit;
 /// <summary>
 /// A unit casts its active skill and performs it: its states play the skill's timelines and end with them.
 /// </summary>
-public sealed class Performance(BattleUnit unit)
+public sealed partial class Performance(BattleUnit unit)
 {
     enum ActPhase
     {
@@ -66,7 +66,7 @@ public sealed class Performance(BattleUnit unit)
 
     const int Closed = -1, WaitFrameAfterMain = 1;
 
-    TimelineCallback? onCastEvent, onMainEvent;
+    TimelineCallback? onMainEvent;
     Act? act;
 
     public int ActionCount { get; set; }
@@ -96,94 +96,6 @@ public sealed class Performance(BattleUnit unit)
     {
         Timeline = null;
         Stop();
-    }
-
-    /// <summary>The unit's state of that name: the timeline that comes before a skill's own.</summary>
-    public void Standby(Signal signal)
-    {
-        switch (signal)
-        {
-            case Signal.Enter:
-                if (Battle.IsBattleJudged()) unit.Intent.GiveUp();
-                else if (Active.IsValid) BeginCast();
-                break;
-            case Signal.Execute:
-                UpdateCast();
-                unit.Rindle.UpdateMe();
-                break;
-            case Signal.Exit:
-                // Who cuts it short on purpose has ended it by now.
-                if (act != null && !unit.IsNextUnitState(UnitState.Main)) unit.Hud.BreakCast();
-                act?.Dispose();
-                if (!unit.Status.IsBadStatus(BadStatusType.Freeze)) unit.Rindle.Rindle.MotionSpeed = 1;
-                unit.Visibility.ForgetTimelines();
-                break;
-        }
-    }
-
-    void BeginCast()
-    {
-        var cast = Active;
-        if (!Battle.IsPlayback)
-            (cast.puid, cast.randSeed) = (Battle.TimeLineMng.GetNewPUID(), (int)Battle.LogMng.MakeRand());
-        if (Battle.IsRecording) Battle.LogMng.CreateSkillStandbyLog(unit, cast, unit.TargetUnit);
-        act = new(unit, cast, isCast: true);
-        unit.Intent.IsChained = false;
-        unit.Mind.Rest();
-        unit.Recoil.LowerGuard();
-        if (Active.IsSpecial) Battle.LogMng.CreateSpecialLog(unit, unit.subUnitId, unit.Direction);
-    }
-
-    void UpdateCast()
-    {
-        if (act is { Phase: ActPhase.Fresh })
-        {
-            act.Phase = ActPhase.Playing;
-            if (!SetupSkillTimeline(false, act.Skill, 0, GetCastSpeed(), onCastEvent ??= StandbyMotionEndCallBack))
-                unit.ReserveNextState(Battle.Pause.HoldsUnits ? UnitState.Idle : UnitState.Main);
-        }
-        else if (Battle.IsBattleJudged())
-        {
-            unit.Intent.GiveUp();
-            unit.RequestState(UnitState.Idle);
-        }
-        else if (act is { Phase: ActPhase.Waiting })
-        {
-            if (Battle.SkillTurns.Take(unit, Active.puid)) unit.Intent.StartMain();
-        }
-        else if (act is { Phase: ActPhase.Playing })
-        {
-            unit.Mind.ThinkWhileBusy();
-        }
-        else if (!Battle.IsPlayback)
-        {
-            unit.RequestState(UnitState.Idle);
-        }
-    }
-
-    /// <summary>In ten-thousandths, by which the pauses of a cast are stretched or shortened.</summary>
-    public int GetCastSpeed() => unit.Status.Buff.CombineSingleIntFlags(BuffFlag.ShorteningCast);
-
-    void StandbyMotionEndCallBack(TimelineProcessor player, TimelineEvent ev, int option)
-    {
-        if (ev is not (TimelineEvent.Finish or TimelineEvent.MotionEnd)) return;
-        if (act is not { IsCast: true } || player.puid != act.Skill.puid) return;
-        Timeline = null;
-        act.Phase = ActPhase.Done;
-        if (!unit.Status.IsAlive) return;
-        if (Battle.IsBattleJudged())
-        {
-            unit.ReserveNextState(UnitState.Idle);
-        }
-        else if (Battle.SkillTurns.IsDisabledSkill(Active.puid))
-        {
-            Battle.SkillTurns.Wait(unit);
-            act.Phase = ActPhase.Waiting;
-        }
-        else
-        {
-            unit.Intent.StartMain();
-        }
     }
 
     /// <summary>The unit's state of that name.</summary>

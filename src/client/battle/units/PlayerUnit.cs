@@ -47,7 +47,7 @@ public sealed class PlayerUnit : BattleUnit
         if (Presence.IsExiled) Visibility.ComeIntoView();
         Presence.IsExiled = false;
         nextState = UnitState.Continue;
-        Death.ContinueWith(Status.GetMaxStatus(StatusType.Hp, true));
+        Revival.ContinueWith(Status.GetMaxStatus(StatusType.Hp, true));
         Rindle.SetDimmedColor(Color.White);
         Rindle.SetBreakColor(Color.White);
         Rindle.SetDeathAlpha(0, 0);

@@ -214,7 +214,7 @@ public static partial class ProcessUtils
             ProcOpeReraise.DoReraise(buff, work, uwk, ref result, opeIdx);
             // The log reserves the revival, unless the battle forbids it.
             manager.LogMng.CreateResurrectLog(unit, result);
-            return unit.Death.IsTemporary;
+            return unit.Revival.IsPromised;
         }
         return false;
     }

@@ -102,7 +102,7 @@ public sealed partial class BattleLogManager
     {
         if (IsPlayback || manager.IsForbidResurrect()) return;
         var how = result.option as ResurrectParam? ?? default;
-        unit.Death.IsTemporary = true;
+        unit.Revival.IsPromised = true;
         var log = Heal(BtlLogType.Resurrect, unit, result) with { Delay = 0, flag = LogFlag.Protected };
         (log.Value, log.HitDir, log.BuffUID) = (result.Value, unit.Direction, how.buffUID);
         (log.Interval, log.FadeTime) = (how.fadeStart, Math.Max(how.fadeEnd - how.fadeStart, MinResurrectFade));

@@ -26,10 +26,11 @@ public abstract partial class BattleUnit
         dst.bas = [Status.UniqueID, Status.UnitID, Status.UnitDressID, (int)nowState, DeckIndex];
         dst.loc = [position.x, position.y, position.z, Direction == DirectionType.Right ? 1 : 0];
         var (figure, shadow) = Visibility.Save();
+        // Two places are for a drift, which its buffs know.
         dst.upar =
         [
             flags, killCount, Performance.ActionCount, BuffEffects.Targetability, Performance.NumSkillUsed,
-            Visibility.ShadowType, driftDir, driftValue, figure, shadow,
+            Visibility.ShadowType, 0, 0, figure, shadow,
         ];
         dst.exi = [.. Presence.Captives];
         dst.bwk = [.. BulletWorks.OfWave.Select(BulletWorkSave.Save)];
@@ -55,7 +56,7 @@ public abstract partial class BattleUnit
         var upar = src.upar;
         (killCount, Performance.ActionCount) = (upar[1], upar[2]);
         (BuffEffects.Targetability, Performance.NumSkillUsed) = (upar[3], upar[4]);
-        (Visibility.ShadowType, driftDir, driftValue) = (upar[5], upar[6], upar[7]);
+        Visibility.ShadowType = upar[5];
         Visibility.Restore(upar[8], upar[9]);
         Refill(Presence.Captives, src.exi);
         Refill(BulletWorks.OfWave, src.bwk.Select(work => work.Load()));
