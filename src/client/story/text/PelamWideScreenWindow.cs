@@ -3,6 +3,9 @@ namespace Ovrane.Pelam;
 /// <summary>The stories' window: a text at the bottom, or one over the whole screen on a backdrop.</summary>
 public sealed class PelamWideScreenWindow : PelamWindow
 {
+    /// <summary>Seconds that the frame stands empty before it goes: most texts follow at once.</summary>
+    const float EmptyTime = 0.25f;
+
     [Authored] Label mainText, screenText;
     [Authored("around the main text")] SceneObject mainFrame;
     [Authored] Image screenBack;
@@ -12,8 +15,12 @@ public sealed class PelamWideScreenWindow : PelamWindow
     /// <summary>As the first label was authored.</summary>
     int fontSize;
 
+    /// <summary>The frame's text is in use.</summary>
+    bool isFramed;
+    float emptyFor;
+
     /// <summary>Until the next text or backdrop shows its own part again.</summary>
-    public void Hide() => mainFrame.Active = screenText.Owner.Active = screenBack.Owner.Active = false;
+    public void Hide() => isFramed = mainFrame.Active = screenText.Owner.Active = screenBack.Owner.Active = false;
 
     /// <param name="share">Of the time for which the text stands.</param>
     public void ShowWait(float share) => nextTime.FillAmount = share;
@@ -38,14 +45,19 @@ public sealed class PelamWideScreenWindow : PelamWindow
     public void ActiveBackScreen(bool active) => screenBack.Owner.Active = active;
     public void SetBackColor(Color color) => screenBack.Color = color;
 
-    protected override void OnLateUpdate() =>
+    protected override void OnLateUpdate()
+    {
+        emptyFor = messageText.Text == "" ? emptyFor + Time.Delta : 0;
+        mainFrame.Active = isFramed && emptyFor < EmptyTime;
         nextMark.Active = IsFeedText && messageText.Text != "" && messageText.Owner.ActiveInHierarchy;
+    }
 
     void Use(Label label)
     {
         MessageClear();
         messageText = label;
-        mainFrame.Active = label == mainText;
+        (isFramed, emptyFor) = (label == mainText, 0);
+        mainFrame.Active = isFramed;
         screenText.Owner.Active = screenBack.Owner.Active = label == screenText;
     }
 }
