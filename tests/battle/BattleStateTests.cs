@@ -45,7 +45,7 @@ public sealed class BattleStateTests : BattleTest
     [Fact]
     public void SlowMotionFreezesCreepsAndComesBack()
     {
-        Battle.SetSlomo(13, 0.7f);
+        Battle.SlowMotion.Begin(13, 0.7f);
         Assert.Equal(0, StepsIn(42));
         Assert.Equal(1 + 13, StepsIn(1 + 13 * 5));
         Assert.Equal(8, StepsIn(5 + 5 + 4 + 3 + 3 + 2 + 2 + 1));

@@ -277,5 +277,5 @@ public sealed class OperationTests : BattleTest
         return Long - (int)d.Foe.Status.BreakRemain;
     }
 
-    static int[] Held(Duel d, BuffFlag flag) => [.. d.Own.FindBuffFlag(flag, out var index)!.GetValues(index)];
+    static int[] Held(Duel d, BuffFlag flag) => [.. d.Own.Status.Buff.FindFlag(flag, out var index)!.GetValues(index)];
 }

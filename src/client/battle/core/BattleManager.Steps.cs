@@ -8,8 +8,6 @@ public sealed partial class BattleManager
     /// <summary>Frames of exactly one step must not fall short of it by rounding.</summary>
     const float StepTolerance = 1e-6f;
 
-    readonly SlowMotion slowMotion = new();
-
     /// <summary>Time of past frames that no step has used yet.</summary>
     float elapsedTime;
 
@@ -44,10 +42,6 @@ public sealed partial class BattleManager
         DieManager.Instance.UpdateMe();
     }
 
-    /// <param name="duration">Slow steps.</param>
-    /// <param name="firstStopDuration">Seconds of standstill before them.</param>
-    public void SetSlomo(int duration, float firstStopDuration) => slowMotion.Begin(duration, firstStopDuration);
-
     public bool ShouldBeUpdateArenaMpRecover() => IsArena && waveStarted && !IsPlayback && !IsBattleJudged();
 
     bool HasStep => elapsedTime >= BattleConstants.Fps - StepTolerance;
@@ -64,10 +58,10 @@ public sealed partial class BattleManager
         elapsedTime += time;
         if (!HasStep) return;
         CameraMng.UpdateMe(ReplayControls.IsPaused ? 0 : time);
-        var isSlow = slowMotion.IsOn && !ReplayControls.IsPaused;
+        var isSlow = SlowMotion.IsOn && !ReplayControls.IsPaused;
         if (isSlow)
         {
-            if (!slowMotion.IsStepDue(time))
+            if (!SlowMotion.IsStepDue(time))
             {
                 TimeStops.Begin(TimeStopCause.Slomo);
                 return;
@@ -80,11 +74,11 @@ public sealed partial class BattleManager
         {
             Step();
             if (!initializedAll) return;
-            if (slowMotion.IsNew || Lessons.IsActive) break;
+            if (SlowMotion.IsNew || Lessons.IsActive) break;
         }
         if (ReplayControls.IsPaused) return;
         Effects.UpdateSpark();
-        if (isSlow && slowMotion.IsOn) TimeStops.Begin(TimeStopCause.Slomo);
+        if (isSlow && SlowMotion.IsOn) TimeStops.Begin(TimeStopCause.Slomo);
         else Pause.BeginIfDue();
         if (!IsPlayback) QuestMissionManager.Instance.Evaluate(false);
     }

@@ -81,6 +81,7 @@ public sealed partial class BattleManager
 
     // What holds it.
     public TimeStops TimeStops { get; }
+    public SlowMotion SlowMotion { get; } = new();
     public HitStop HitStop => field ??= new(CameraMng);
     public BattlePause Pause { get; }
     public BattleLessons Lessons { get; }

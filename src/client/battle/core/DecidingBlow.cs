@@ -36,7 +36,8 @@ public sealed partial class BattleManager
                 ClearView(verdict.Striker);
                 ShowFallen();
             }
-            battle.SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, battle.IsArena ? ArenaFinishFreeze : FinishFreeze);
+            battle.SlowMotion.Begin(isWin ? WinSlowSteps : LoseSlowSteps,
+                battle.IsArena ? ArenaFinishFreeze : FinishFreeze);
             if (!isWin) battle.Defeat.Announce();
             else if (battle.WaveCount >= battle.NumWaves) battle.battleTimer.End();
             if (battle.IsArena) Hud.PlayFinishAnime();
@@ -236,7 +237,7 @@ public sealed partial class BattleManager
             if (Math.Abs(own.X - other.X) >= gap) return;
             var side = own.X != other.X ? Math.Sign(own.X - other.X) : -BattleUtils.ConvertDirection(striker.Direction);
             var place = new IntVector(other.X + side * gap, 0, other.Z);
-            if (!BattleUtils.IsWithInRange(place)) place = new IntVector(other.X - side * gap, 0, other.Z);
+            if (!BattleUtils.IsOnStage(place.x, place.z)) place = new IntVector(other.X - side * gap, 0, other.Z);
             striker.MoveClear();
             striker.SetPosition(place);
             striker.ChangeDirectionToTarget(fallen);

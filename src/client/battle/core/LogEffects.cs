@@ -57,7 +57,7 @@ public sealed class LogEffects(BattleManager battle)
             case BtlLogType.Drain: unit.ProcLogRecovery(log, null, false); break;
             case BtlLogType.Resurrect: unit.Revival.ProcLogResurrect(log); break;
             case BtlLogType.AddBadStatus: unit.ProcLogBadStatus(log); break;
-            case BtlLogType.RemoveBadStatus: unit.RecoveryBadStatus((BadStatusType)log.Value); break;
+            case BtlLogType.RemoveBadStatus: unit.Status.RecoveryBadStatus((BadStatusType)log.Value); break;
             case BtlLogType.Buff: unit.ProcLogBuff(log, related); break;
             case BtlLogType.BuffTime: unit.ProcLogBuffTime(log); break;
             case BtlLogType.MpDamage or BtlLogType.SimpleMpDamage: unit.ProcLogMpDamage(log); break;

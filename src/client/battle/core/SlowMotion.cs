@@ -1,7 +1,7 @@
 namespace Tessary.Battle;
 
 /// <summary>After a standstill, each of a number of steps lasts longer. A few more lead back to full speed.</summary>
-sealed class SlowMotion
+public sealed class SlowMotion
 {
     enum Phase { None, Begin, Freeze, Slow, EaseOut }
 
@@ -23,6 +23,7 @@ sealed class SlowMotion
     /// <summary>It takes effect with the next frame.</summary>
     public bool IsNew => phase == Phase.Begin;
 
+    /// <param name="standstill">In seconds, before the slow steps.</param>
     public void Begin(int steps, float standstill) =>
         (phase, stepsLeft, this.standstill, waited) = (Phase.Begin, steps, standstill, 0);
 

@@ -91,7 +91,7 @@ public sealed partial class PlayerParty(BattleManager manager, PartyType partyTy
 
     public void OnLastAttack()
     {
-        foreach (var unit in UnitList) unit.RecoveryAllBadStatuses();
+        foreach (var unit in UnitList) unit.Status.AllRecoveryBadStatus();
     }
 
     public override void ResetStateForContinue(int waitFrame)

@@ -96,7 +96,7 @@ public class BadStatusPoison(BadStatusType type) : BadStatusBase(type)
     {
         LoopEffect(unit);
         if (!IsDue(dotInterval)) return;
-        if (unit.FindBuffFlag(BuffFlag.InvertDmgHeal, out _) is null)
+        if (unit.Status.Buff.FindFlag(BuffFlag.InvertDmgHeal, out _) is null)
             ProcessUtils.DoSimpleDamage(manager, unit, GetDamage(unit), true);
         else ProcessUtils.DoSimpleHeal(manager, unit, GetDamage(unit));
     }

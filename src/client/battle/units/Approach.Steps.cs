@@ -50,9 +50,9 @@ public sealed partial class Movement
         {
             var side = backSide != 0 ? backSide : SelectDiff(way.x);
             var (target, reach, depth) = (unit.TargetUnit!.position, range + unit.TargetRadius, DepthOffset(way));
-            if (!IsOnStage(target.x + side * reach, target.z + depth))
+            if (!BattleUtils.IsOnStage(target.x + side * reach, target.z + depth))
             {
-                if (!IsOnStage(target.x - side * reach, target.z + depth)) return true;
+                if (!BattleUtils.IsOnStage(target.x - side * reach, target.z + depth)) return true;
                 backSide = side = -side;
             }
             var farthest = rangeMax + unit.TargetRadius;
@@ -98,7 +98,7 @@ public sealed partial class Movement
             }
             var arrives = Movement.walk.Along(rest);
             var next = unit.position + unit.mover.moveVec * Fps;
-            return arrives || !IsOnStage(next.x, next.z);
+            return arrives || !BattleUtils.IsOnStage(next.x, next.z);
         }
 
         /// <summary>A hop along <see cref="Offset"/>: slow at first, then at an even pace.</summary>

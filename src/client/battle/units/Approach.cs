@@ -119,7 +119,9 @@ public sealed partial class Movement
                 return AccessMode.BackStep;
             }
             var (target, reach) = (unit.TargetUnit!.position, side * (range + unit.TargetRadius));
-            if (!IsOnStage(target.x + reach, target.z) && IsOnStage(target.x - reach, target.z)) backSide = -side;
+            if (!BattleUtils.IsOnStage(target.x + reach, target.z)
+                && BattleUtils.IsOnStage(target.x - reach, target.z))
+                backSide = -side;
             return AccessMode.Leave;
         }
 
@@ -155,7 +157,7 @@ public sealed partial class Movement
         bool CheckDetour(int near)
         {
             var targetX = unit.TargetUnit!.position.x;
-            return IsOnStageX(targetX - near) && (!IsOnStageX(targetX + near)
+            return BattleUtils.IsOnStageX(targetX - near) && (!BattleUtils.IsOnStageX(targetX + near)
                 || Math.Abs(near) <= BattleConstants.DetourDistance && unit.Party.IsDetour(unit, near));
         }
     }

@@ -9,11 +9,6 @@ public abstract partial class BattleUnit
     /// <summary>Which of its buffs a process means.</summary>
     const int OnlyBuffs = 0, OnlyDebuffs = 1;
 
-    public Buff? FindBuffFlag(BuffFlag flag, out int opeIdx) => Status.Buff.FindFlag(flag, out opeIdx);
-
-    public void OnProcessBulletPassive(ProcessWork work, ProcTrigger trigger, PassiveMethod callback,
-        ProcPassiveSituation situation) => Status.Buff.Evaluate(work, situation, trigger, callback, false);
-
     public Buff? AddBuff(LogEditParam edit, int processID, int[]? procParams, ILuaUnit? subject) =>
         Status.Buff.AddBuff(edit, processID, procParams, subject, manager.waveStarted);
 
@@ -132,10 +127,6 @@ public abstract partial class BattleUnit
     {
         if (manager.waveStarted) Status.BadStatus.ExtendBuffTime(statType, frames);
     }
-
-    public void RecoveryBadStatus(BadStatusType type) => Status.RecoveryBadStatus(type);
-
-    public void RecoveryAllBadStatuses() => Status.AllRecoveryBadStatus();
 
     public void OnRemovedBadStatus(BadStatusType type, bool immediately)
     {

@@ -19,14 +19,6 @@ public abstract partial class BattleUnit
 
     public CacheTarget TargetCache;
 
-    Attachment? attachment;
-
-    /// <summary>It hangs on its main unit.</summary>
-    public bool isAttached => attachment is not null;
-
-    /// <summary>What its main unit makes of its size, where it hangs on that.</summary>
-    internal Vector3 HeldScale => attachment?.Scale ?? Vector3.One;
-
     public void ChangeMotion(int motionId, bool loop, int skip, int loopFrame, int endFrame, TLFloatCurve? speedCv)
     {
         var name = MstManager.Instance.GetMotionMst(motionId);
@@ -117,15 +109,5 @@ public abstract partial class BattleUnit
             _ => TargetCache.Bottom,
         };
         return linkage == BillboardLinkage.Unlinked ? Rindle.GetUnlinkedPosition(saved) : saved;
-    }
-
-    public void SetAttachEvent(TLGeneralClip clip)
-    {
-        if (subUnitId == 0 || MainUnit == null) return;
-        var hook = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
-        attachment = hook != BulletMuzzleAim.None ? new(this, MainUnit, hook, clip) : null;
-        if (attachment is null) return;
-        Size.Outdate();
-        attachment.Step();
     }
 }

@@ -48,16 +48,11 @@ public abstract partial class BattleUnit
     public void LimitPosition()
     {
         var limited = new IntVector(
-            manager.IsNowState(BattleManager.StateType.WaveOut) ? position.x : ClampX(position.x),
-            Math.Max(position.y, 0), ClampZ(position.z));
+            manager.IsNowState(BattleManager.StateType.WaveOut) ? position.x : BattleUtils.ClampX(position.x),
+            Math.Max(position.y, 0), BattleUtils.ClampZ(position.z));
         if (limited != position) SetPosition(limited);
         IsFly = position.y > 0;
     }
-
-    internal static int ClampX(int x) => Math.Clamp(x, BattleConstants.LimitMinX, BattleConstants.LimitMaxX);
-    internal static int ClampZ(int z) => Math.Clamp(z, BattleConstants.LimitMinZ, BattleConstants.LimitMaxZ);
-    internal static bool IsOnStageX(int x) => ClampX(x) == x;
-    internal static bool IsOnStage(int x, int z) => IsOnStageX(x) && ClampZ(z) == z;
 
     public void PlaceOnStage(IntVector place)
     {

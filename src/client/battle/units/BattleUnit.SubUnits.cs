@@ -22,6 +22,14 @@ public abstract partial class BattleUnit
 
     public int subUnitDieBehaviour;
 
+    Attachment? attachment;
+
+    /// <summary>It hangs on its main unit.</summary>
+    public bool isAttached => attachment is not null;
+
+    /// <summary>What its main unit makes of its size, where it hangs on that.</summary>
+    internal Vector3 HeldScale => attachment?.Scale ?? Vector3.One;
+
     internal ReadOnlySpan<BattleUnit> SubUnits => CollectionsMarshal.AsSpan(subUnits);
 
     /// <summary>Those that vanish when it dies.</summary>
@@ -68,5 +76,15 @@ public abstract partial class BattleUnit
     {
         Visibility.ShowFigure(false);
         foreach (var sub in DyingSubUnits) sub.Visibility.ShowFigure(false);
+    }
+
+    public void SetAttachEvent(TLGeneralClip clip)
+    {
+        if (subUnitId == 0 || MainUnit == null) return;
+        var hook = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
+        attachment = hook != BulletMuzzleAim.None ? new(this, MainUnit, hook, clip) : null;
+        if (attachment is null) return;
+        Size.Outdate();
+        attachment.Step();
     }
 }

@@ -80,7 +80,7 @@ public sealed partial class Movement
             }
             // A goal beyond the stage would never be reached.
             var place = type == MoveType.Free ? unit.position + goal : goal;
-            Movement.approach.Offset = new IntVector(ClampX(place.x), 0, ClampZ(place.z));
+            Movement.approach.Offset = new IntVector(BattleUtils.ClampX(place.x), 0, BattleUtils.ClampZ(place.z));
             unit.PlayMoveMotion();
         }
 
@@ -122,11 +122,11 @@ public sealed partial class Movement
                 var near = way.x > 0 ? -reach : reach;
                 var mayDetour = access != AccessType.Move2 && reach <= BattleConstants.DetourDistance
                     || access == AccessType.Move && Math.Abs(way.x) <= BattleConstants.DetourDistance;
-                var detours = mayDetour && IsOnStageX(targetX - near) && unit.Party.IsDetour(unit, near);
+                var detours = mayDetour && BattleUtils.IsOnStageX(targetX - near) && unit.Party.IsDetour(unit, near);
                 approach.Offset = new IntVector(detours ? -near : near, 0, 0);
                 approach.IsTargeting = true;
             }
-            if (!IsOnStageX(targetX + approach.Offset.x)) approach.Offset.x = -approach.Offset.x;
+            if (!BattleUtils.IsOnStageX(targetX + approach.Offset.x)) approach.Offset.x = -approach.Offset.x;
         }
 
         bool StepToPlace()

@@ -34,7 +34,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     static (bool, bool) InsideArea(BattleUnit unit, int dx, int dz)
     {
         var at = unit.GetGroundPosition() + new IntVector(dx, 0, dz);
-        return (at.x >= LimitMinX && at.x <= LimitMaxX, at.z >= LimitMinZ && at.z <= LimitMaxZ);
+        return (BattleUtils.IsOnStageX(at.x), BattleUtils.IsOnStageZ(at.z));
     }
 
     /// <summary>To the back, the left, the right and the front.</summary>

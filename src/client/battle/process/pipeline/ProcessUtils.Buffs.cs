@@ -22,7 +22,7 @@ public static partial class ProcessUtils
             if (owner != null)
             {
                 if (work.subjWork?.unit is BattleUnit giver && PushDamageOrHeal(work, null, giver, false))
-                    AddUnitPassiveId(owner, owner.FindBuffFlag(BuffFlag.InvertDmgHeal, out _), work.actionID);
+                    AddUnitPassiveId(owner, owner.Status.Buff.FindFlag(BuffFlag.InvertDmgHeal, out _), work.actionID);
                 FlushPassiveIds(owner);
                 PlayBuffEffects(work, buff, owner);
             }

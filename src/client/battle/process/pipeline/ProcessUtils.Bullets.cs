@@ -95,8 +95,8 @@ public static partial class ProcessUtils
                 {
                     if (!StandsOnItsFeet(unit)) continue;
                     work.selfUnitId = work.targUnitId = unit.GetUniqueID();
-                    unit.OnProcessBulletPassive(
-                        work, ProcTrigger.BeforeCreateBullet, EvaluateBuffProcess, ProcPassiveSituation.CreateBullet);
+                    unit.Status.Buff.Evaluate(work, ProcPassiveSituation.CreateBullet, ProcTrigger.BeforeCreateBullet,
+                        EvaluateBuffProcess, false);
                 }
             bulletStatus.CopyFrom(work.bulletSample.stat, bulletStatus.AddMuls ?? []);
         }
@@ -147,7 +147,7 @@ public static partial class ProcessUtils
         if (kind.isHeal) targWork.GetHealIndex(ProcTrigger.BulletProcess);
 
         Wake(ProcTrigger.BulletHit, ProcTrigger.BulletWasHit);
-        if (kind.toOpponent && targ.FindBuffFlag(BuffFlag.Invincible, out _) != null) return false;
+        if (kind.toOpponent && targ.Status.Buff.FindFlag(BuffFlag.Invincible, out _) != null) return false;
 
         var pushed = false;
         if (work.isHit = RollHit(work, bullet, subj, targ))
@@ -199,7 +199,7 @@ public static partial class ProcessUtils
         flags.SetFlag(LogFlag.InSpecial, bullet.SkillType == (int)SkillType.SkillTypeSpecial);
         flags.SetFlag(LogFlag.InBreak, targ.Status.IsInBreak);
 
-        var magicCritical = subj.FindBuffFlag(BuffFlag.MagicCritical, out _);
+        var magicCritical = subj.Status.Buff.FindFlag(BuffFlag.MagicCritical, out _);
         if ((kind.isPhysical || magicCritical != null)
             && CalcCritical(work.bulletWork!.stat.GetMaxStatus(StatusType.Critical, final: true)))
         {

@@ -108,9 +108,8 @@ public sealed class PassiveEvaluator
 
     public void Evaluate(BattleUnit? attacker, ProcTrigger attack, BattleUnit? defender, ProcTrigger defence)
     {
-        if (attacker != null) attacker.OnProcessBulletPassive(parentWork, attack, reserve, ProcPassiveSituation.Bullet);
-        if (defender != null)
-            defender.OnProcessBulletPassive(parentWork, defence, reserve, ProcPassiveSituation.Bullet);
+        Gather(attacker, attack);
+        Gather(defender, defence);
         try
         {
             foreach (var (buff, unit, _) in entries)
@@ -120,6 +119,12 @@ public sealed class PassiveEvaluator
         {
             entries.Clear();
         }
+    }
+
+    void Gather(BattleUnit? unit, ProcTrigger trigger)
+    {
+        if (unit != null)
+            unit.Status.Buff.Evaluate(parentWork, ProcPassiveSituation.Bullet, trigger, reserve, pushDmgOrHeal: false);
     }
 
     /// <summary>Equals stay in the order in which they came.</summary>

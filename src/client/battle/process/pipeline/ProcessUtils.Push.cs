@@ -87,7 +87,7 @@ public static partial class ProcessUtils
         void PushDamageOrHeal(int uid, ProcUnitWork uwk, bool autoSubj)
         {
             if (uwk.unit is not BattleUnit targ) return;
-            var invertDmgHeal = targ.FindBuffFlag(BuffFlag.InvertDmgHeal, out _);
+            var invertDmgHeal = targ.Status.Buff.FindFlag(BuffFlag.InvertDmgHeal, out _);
             var ownBullet = targ.GetUniqueID() == work.targUnitId ? bullet : null;
             var logger = new HitLogger(work, manager, subjUnit, targ, uwk, ownBullet, invertDmgHeal);
             if (uwk.deathDamage.body.available)

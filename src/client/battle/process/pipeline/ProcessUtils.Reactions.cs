@@ -84,7 +84,7 @@ public static partial class ProcessUtils
     {
         noDamage = false;
         var amount = uwk.Damages[dmgIdx].body.Value;
-        if (amount < 1 || targUnit.FindBuffFlag(BuffFlag.KBBarrier, out _) is not { } barrier) return false;
+        if (amount < 1 || targUnit.Status.Buff.FindFlag(BuffFlag.KBBarrier, out _) is not { } barrier) return false;
         var left = barrier.ReduceAmount(amount, simulated);
         if (left != amount) work.CheckEffectBuff(barrier, targUnit, BarrierHitSegment);
         noDamage = left == 0;
@@ -168,7 +168,7 @@ public static partial class ProcessUtils
 
     static bool Has(BattleUnit unit, BuffFlag flag, ref ProcPassiveInfo passives)
     {
-        var buff = unit.FindBuffFlag(flag, out _);
+        var buff = unit.Status.Buff.FindFlag(flag, out _);
         if (buff is { byScript: false }) passives.Add(new(buff.Info.PassiveID, buff.EffTimelineID, MainSegment));
         return buff != null;
     }

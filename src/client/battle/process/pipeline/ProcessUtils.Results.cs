@@ -22,7 +22,7 @@ public static partial class ProcessUtils
                     break;
                 case BtlLogType.Resurrect: log.CreateResurrectLog(target, result); break;
                 case BtlLogType.AddBadStatus: log.CreateAddBadStatusLog(target, result); break;
-                case BtlLogType.RemoveBadStatus: target.RecoveryBadStatus((BadStatusType)result.Value); break;
+                case BtlLogType.RemoveBadStatus: target.Status.RecoveryBadStatus((BadStatusType)result.Value); break;
                 case BtlLogType.MpHeal: log.CreateMpHealLog(target, work.bullet, result); break;
                 case BtlLogType.RemoveBuff: target.ProcLogRemoveBuff((LogRemoveBuff)result.option!); break;
                 case BtlLogType.EditSp: log.CreateEditSpLog(target, result); break;

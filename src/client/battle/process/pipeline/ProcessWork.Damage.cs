@@ -202,7 +202,7 @@ public sealed partial class ProcessWork
     bool ApplyElement(ref float ratio, BattleUnit? subj, ProcUnitWork targWork, ref ProcDamage hit, int weaponIndex)
     {
         var element = 0;
-        if (subj != null && subj.FindBuffFlag(BuffFlag.OverrideElement, out var opeIdx) is { } imbued)
+        if (subj != null && subj.Status.Buff.FindFlag(BuffFlag.OverrideElement, out var opeIdx) is { } imbued)
             element = imbued.GetValues(opeIdx) is [var first, ..] ? first : 0;
         if (element == 0 && bullet != null) element = (int)bullet.GetSkillElement(weaponIndex);
         hit.flags.Element = (ElementType)element;

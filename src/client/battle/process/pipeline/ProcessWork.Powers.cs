@@ -43,7 +43,7 @@ public sealed partial class ProcessWork
     /// <summary>True when the target takes no damage at all.</summary>
     public bool CheckReductionDamage(BattleUnit targUnit, ref float damage, bool magDmg)
     {
-        if (targUnit.FindBuffFlag(BuffFlag.InvalidDmg, out _) is { } ward)
+        if (targUnit.Status.Buff.FindFlag(BuffFlag.InvalidDmg, out _) is { } ward)
         {
             AddUnitPassiveId(targUnit, ward, actionID);
             damage = 0;

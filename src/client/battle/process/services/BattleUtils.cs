@@ -52,9 +52,11 @@ public static partial class BattleUtils
         _ => AppearType.Enemy,
     };
 
-    public static bool IsWithInRange(IntVector position) =>
-        position.x >= BattleConstants.LimitMinX && position.x <= BattleConstants.LimitMaxX
-        && position.z >= BattleConstants.LimitMinZ && position.z <= BattleConstants.LimitMaxZ;
+    public static int ClampX(int x) => Math.Clamp(x, BattleConstants.LimitMinX, BattleConstants.LimitMaxX);
+    public static int ClampZ(int z) => Math.Clamp(z, BattleConstants.LimitMinZ, BattleConstants.LimitMaxZ);
+    public static bool IsOnStageX(int x) => ClampX(x) == x;
+    public static bool IsOnStageZ(int z) => ClampZ(z) == z;
+    public static bool IsOnStage(int x, int z) => IsOnStageX(x) && IsOnStageZ(z);
 
     public static BattleSkill? GetBattleSkill(ILuaUnit unit, SkillType skillType, int index) =>
         unit.GetSkillHolder().GetSkillOrMagic(skillType, index);
