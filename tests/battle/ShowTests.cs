@@ -71,10 +71,10 @@ public sealed class ShowTests : BattleTest
         (party.SummonSkill!.Mst.MovieResourceID, hud.HasLongFilm) = (AnyResource, true);
         party.IncSummonPoint(party.SummonPoint.Max);
         Battle.OnSelectSummon();
-        Rig.Until(() => Battle.Summoning);
+        Rig.Until(() => Battle.Films.IsCovering);
         Battle.ForceLose(canContinue: true);
         Rig.Until(() => Battle.IsNowState(StateType.LastAttack));
-        Assert.False(Battle.Summoning || Battle.SkillTurns.IsBlocked);
+        Assert.False(Battle.Films.IsCovering || Battle.SkillTurns.IsBlocked);
     }
 
     [Fact]

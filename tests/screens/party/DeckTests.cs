@@ -125,8 +125,8 @@ public sealed class DeckTests : PlayedGame
         var battle = AwaitFight();
         battle.PlayerParty.IncSummonPoint(battle.PlayerParty.SummonPoint.Max);
         battle.OnSelectSummon();
-        Until(() => battle.Summoning);
-        Until(() => !battle.Summoning);
+        Until(() => battle.Films.IsCovering);
+        Until(() => !battle.Films.IsCovering);
         Assert.False(battle.PlayerParty.SummonPoint.IsMax);
     }
 

@@ -1,5 +1,5 @@
+using Ovrane.Timeline;
 using Vantrel.Rig;
-using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle;
 
@@ -11,10 +11,8 @@ public sealed partial class BattleCameraManager
     /// <summary>The aim reaches a choice in this share of the blend.</summary>
     const float SelectAimShare = 0.75f;
 
-    /// <summary>Seconds; a held zoom ends with its skill instead.</summary>
-    const float HeldZoomTime = 1000;
-
-    enum ZoomPhase { None, In, Stay }
+    readonly LeaderZoom zoom = new();
+    readonly FreeFlight flight;
 
     /// <summary>Camera updates until the camera goes back to the operated unit.</summary>
     int resetTimer;
@@ -30,15 +28,6 @@ public sealed partial class BattleCameraManager
     /// <summary>The one timeline that may move the camera meanwhile.</summary>
     int lockedPuid;
 
-    ZoomPhase zoomPhase;
-    float zoomTimer, zoomElapsed, zoomHoldTime;
-
-    /// <summary>The zoom stays while the newly operated unit uses its skill.</summary>
-    bool holdMode;
-
-    /// <summary>That unit has been seen doing something else.</summary>
-    bool zoomFlip;
-
     /// <summary>Back to the unit that the battle is about, unless the view is locked.</summary>
     public void ResetCamera(float blendTime = SettingBlendTime, int blendType = SettingBlendType, bool forced = false)
     {
@@ -50,7 +39,7 @@ public sealed partial class BattleCameraManager
     {
         resetSettingName = null;
         ClearHold();
-        if (IsActiveStack() && tlCameraStack[0].owner != unit) return;
+        if (MayShowFirst() && wishes.First.owner != unit) return;
         if (!forced && lastCameraMode == CameraMode.Idle && GetMainVcam().TraceTargetUnit == unit) return;
         finishCamera = false;
         SetIdleCamera(unit, GetCameraSetting(settingName ?? IdleSetting), blendTime, blendType);
@@ -84,30 +73,28 @@ public sealed partial class BattleCameraManager
     /// <param name="zoomMode">Goes close to the unit for a moment.</param>
     public void ChangeOperationUnit(ICameraUnit? newUnit, int skillPuid, bool zoomMode)
     {
-        ChangeOperationUnitForTLStack(newUnit, skillPuid);
+        wishes.OnNewLeader(newUnit, skillPuid);
         ignorePuid = skillPuid;
         if (IsEnemySkillCamera) return;
         if (skillPuid != 0)
         {
             var setting = GetCameraSetting("charaChangeSkill");
-            (resetSettingName, finishCamera, holdMode) = (null, false, true);
-            zoomHoldTime = setting.blendTime + cameraSetting.zoomTime;
+            (resetSettingName, finishCamera) = (null, false);
+            zoom.Hold(setting.blendTime + cameraSetting.zoomTime);
             SetIdleCamera(newUnit, setting);
-            (zoomPhase, zoomTimer, zoomElapsed, zoomFlip) = (ZoomPhase.In, HeldZoomTime, 0, false);
             return;
         }
         var name = zoomMode ? "charaChange" : null;
         ResetCamera(newUnit, name);
-        if (zoomMode && !useSkillCamera && !IsActiveStack())
-            (zoomPhase, zoomTimer) = (ZoomPhase.In, GetCameraSetting(name).blendTime);
+        if (zoomMode && !useSkillCamera && !MayShowFirst()) zoom.Begin(GetCameraSetting(name).blendTime);
     }
 
     public void ResetZoom(ICameraUnit? unit)
     {
-        if (!holdMode || unit is null || unit == manager.GetFocusedCameraUnit()) ClearHold();
+        if (!zoom.IsHeld || unit is null || unit == manager.GetFocusedCameraUnit()) ClearHold();
     }
 
-    public void ClearHold() => (holdMode, zoomPhase) = (false, ZoomPhase.None);
+    public void ClearHold() => zoom.End();
 
     public void CancelAccess()
     {
@@ -193,7 +180,7 @@ public sealed partial class BattleCameraManager
     {
         if (inLastAttack && lockedPuid != 0)
         {
-            RemoveCameraStackByPUID(lockedPuid, true);
+            wishes.Remove(lockedPuid, all: true);
             lockedPuid = 0;
         }
         inLastAttack = false;
@@ -221,29 +208,56 @@ public sealed partial class BattleCameraManager
 
     void UpdateZoom(float time)
     {
-        if (zoomPhase == ZoomPhase.In)
-        {
-            if ((zoomTimer -= time) < 0) (zoomPhase, zoomTimer) = (ZoomPhase.Stay, 0);
-            return;
-        }
-        if ((zoomTimer += time) < cameraSetting.zoomTime) return;
-        var stays = inLastAttack || holdMode;
+        if (!zoom.Step(time, cameraSetting.zoomTime)) return;
+        var stays = inLastAttack || zoom.IsHeld;
         ClearHold();
         if (!stays) ResetCamera(manager.GetFocusedCameraUnit(), null, cameraSetting.zoomOutDuration, forced: true);
     }
 
     void UpdateHeldZoom()
     {
-        zoomElapsed += DeltaTime;
         var unit = GetMainVcam().TraceTargetUnit;
-        var now = StateOf(unit);
-        if (zoomFlip && now == UnitState.Main) ClearHold();
-        else if (!zoomFlip && now is (UnitState.Main or UnitState.Wait)) return;
-        else if (zoomElapsed < zoomHoldTime) zoomFlip = true;
-        else
-        {
-            ClearHold();
-            SetIdleCamera(unit, GetCameraSetting(IdleSetting));
-        }
+        if (!zoom.StepHold(DeltaTime, CameraWishes.StateOf(unit))) return;
+        ClearHold();
+        SetIdleCamera(unit, GetCameraSetting(IdleSetting));
+    }
+
+    /// <summary>Whoever watches a replay has it.</summary>
+    public void SetFreeCamera()
+    {
+        (inLastAttack, lockedPuid) = (true, 0);
+        var (_, aim, body) = ReadCamera();
+        // Nothing moves by itself meanwhile.
+        state.Transition(null);
+        useSkillCamera = false;
+        flight.Begin(aim, body);
+        GetMainVcam().SetFreeParam();
+        lastCameraMode = CameraMode.Free;
+        MoveFreeCamera(Vector2.Zero);
+    }
+
+    public void MoveFreeCamera(Vector2 screenDelta)
+    {
+        if (lastCameraMode == CameraMode.Free) flight.Move(screenDelta);
+    }
+
+    public void ZoomFreeCamera(float delta)
+    {
+        if (lastCameraMode == CameraMode.Free) flight.Zoom(delta);
+    }
+
+    public void ResetFreeCamera(bool resetCamera)
+    {
+        if (lastCameraMode != CameraMode.Free) return;
+        inLastAttack = false;
+        if (resetCamera) ResetCamera();
+    }
+
+    public void SetTimelineShake(int puid, TLGeneralClip clip)
+    {
+        var isWanted = inLastAttack
+            ? puid == lockedPuid
+            : !BossCameraMode || clip.isForcedVibe || !IsEnemySkillCamera && EnableUnitSkillCamera;
+        if (isWanted) Shakes.Follow(puid, clip);
     }
 }

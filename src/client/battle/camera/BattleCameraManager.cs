@@ -70,6 +70,10 @@ public sealed partial class BattleCameraManager : Component
     /// <summary>−1 while the manual camera shows.</summary>
     int mainVcamIndex;
 
+    public BattleCameraManager() => (wishes, flight) = (new(this), new(this));
+
+    public CameraShakes Shakes { get; } = new();
+
     /// <summary>Of the last update.</summary>
     public float DeltaTime { get; private set; }
 
@@ -79,7 +83,7 @@ public sealed partial class BattleCameraManager : Component
     {
         manager = host;
         allCameras = [BgCamera, EnvEffectCamera, .. MainCameras];
-        tlCameraStack.Clear();
+        wishes.Clear();
         foreach (var vcam in virtualCameras) vcam.Init(this);
         cinemaTarget.Init(this);
         (mainVcamIndex, ZoomRatio, BossCameraMode) = (0, 1, false);
@@ -98,7 +102,7 @@ public sealed partial class BattleCameraManager : Component
     public void UpdateMe(float deltaTime)
     {
         if (Paused) return;
-        vibration.UpdateMe(BattleConstants.Fps, ShakeTrans);
+        Shakes.UpdateMe(ShakeTrans);
         DeltaTime = deltaTime;
         state.UpdateMe();
     }
@@ -174,7 +178,7 @@ public sealed partial class BattleCameraManager : Component
 
     protected override void OnUpdate()
     {
-        if (zoomPhase != ZoomPhase.None) UpdateZoom(Time.Delta);
+        UpdateZoom(Time.Delta);
     }
 
     void ApplyShow()
@@ -199,7 +203,7 @@ public sealed partial class BattleCameraManager : Component
         var isFree = !hitStop && !inLastAttack && !useSkillCamera;
         if (isFree && lastCameraMode != CameraMode.Idle && resetTimer > 0 && --resetTimer == 0) ResetCamera();
         UpdateMainVcam();
-        UpdateVibrations();
+        Shakes.StepTimelines();
     }
 
     void UpdateMainVcam()

@@ -194,7 +194,7 @@ public sealed partial class VirtualCamera : CustomComponent
             shouldBeUpdateTrans = false;
             Place(BodyBase + transposer.FollowOffset);
         }
-        manager.SetShakeOffset(targetOffset);
+        manager.Shakes.SetOffset(targetOffset);
     }
 
     void UpdateCurves(float deltaTime)

@@ -33,7 +33,7 @@ public sealed partial class BattleManager
 
     HudTouches AllowedTouches()
     {
-        if (Lessons.IsActive || Summoning) return Skip;
+        if (Lessons.IsActive || Films.IsCovering) return Skip;
         // Whatever has come up by then, a viewer can let the replay go on.
         if (ReplayControls.IsPaused && !IsFighting) return Panels;
         return stateType switch

@@ -13,7 +13,17 @@ public sealed partial class BattleManager
         if (signal == Signal.Execute) Fight();
     }
 
-    void Fight()
+    /// <summary>It goes on while the deciding blow is shown.</summary>
+    void BattleStateLastAttack(Signal signal)
+    {
+        if (signal == Signal.Enter) Verdict.Blow.Begin();
+        if (signal != Signal.Execute) return;
+        Fight();
+        // It may have been taken back just now.
+        Verdict.Blow.Step();
+    }
+
+    internal void Fight()
     {
         CheckChangeState();
         if (ReplayControls.IsPaused) return;
@@ -48,7 +58,7 @@ public sealed partial class BattleManager
         else if (PlayerParty.IsAllDead(true)) Verdict.Judge(BattleStateType.Lose);
         Leadership.Watch();
         if (IsBattleJudgedRaw()) ReserveNextState(StateType.LastAttack);
-        else if (film is not null) ReserveNextState(StateType.Summon);
+        else if (Films.IsWaiting) ReserveNextState(StateType.Summon);
         else if (stateTimer >= CutInDelay && Specials.CanBegin) ReserveNextState(StateType.CutIn);
     }
 }

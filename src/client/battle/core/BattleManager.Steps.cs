@@ -37,7 +37,7 @@ public sealed partial class BattleManager
     {
         if (!initializedAll) return;
         BgMng.LateUpdate();
-        if (DisableSort || Summoning) return;
+        if (DisableSort || Films.IsCovering) return;
         SortMng.Sort();
         DieManager.Instance.UpdateMe();
     }

@@ -19,6 +19,9 @@ public sealed partial class BattleManager
     public bool IsHeldByPlayer => TimeStops.IsBy(TimeStopCause.Menu, TimeStopCause.Target)
         || stateType is StateType.Continue or StateType.GiveUp || (stateType == StateType.Lose && !Defeat.IsForgiven);
 
+    /// <summary>Somebody's skill has the stage for itself, or is about to.</summary>
+    public bool IsPlayTimeStopSkill() => TimeStops.IsByPlay || Specials.IsPlaying || SkillTurns.IsAnyWaiting;
+
     /// <summary>No unit may begin anything.</summary>
     public bool ShouldBeUnitWait() => IsBattleJudged() || !waveStarted || stateFlg != 0 || Pause.IsComing
         || Pause.HoldsUnits || TimeStops.IsAny;

@@ -14,6 +14,11 @@ public sealed partial class BattleManager
         if (!IsPlayback) Progress.NumKills[unit.Party == PlayerParty ? 1 : 0]++;
     }
 
+    /// <summary>Where a battle goes that is over.</summary>
+    StateType EndState => IsPlayback ? StateType.ArenaWatchingEnd
+        : IsArena ? StateType.ArenaEnd
+        : battleState == BattleStateType.Win ? StateType.Win : StateType.Lose;
+
     /// <param name="negative">The losers.</param>
     BaseBattleParty GetWinParty(bool negative) =>
         battleState == BattleStateType.Win != negative ? PlayerParty : EnemyParty;

@@ -3,7 +3,11 @@ namespace Tessary.Battle;
 /// <summary>What lasts as long as a quest, its phase or its wave. The next one begins with all of it new.</summary>
 public sealed partial class BattleManager
 {
-    const float FadeInDuration = 0.5f, FadeOutDuration = 0.5f;
+    const float FadeInDuration = 0.5f, FadeOutDuration = 0.5f, WipeOutTime = 0.25f;
+
+    /// <summary>Steps after the deciding blow.</summary>
+    const int FadeFrames = 45, SettleFrames = 30;
+
     const float MusicFade = 2, DefeatMusicVolume = 0.3f;
 
     /// <summary>What the quest rules for all its phases.</summary>

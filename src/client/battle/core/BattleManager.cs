@@ -70,6 +70,7 @@ public sealed partial class BattleManager
     public Terrain Terrain { get; }
     public Breaks Breaks { get; }
     public Specials Specials { get; }
+    public Films Films { get; }
     public SkillTurns SkillTurns { get; } = new();
     public SkillsUnderWay SkillsUnderWay { get; } = new();
     public SkillIds SkillIds { get; }
@@ -143,6 +144,7 @@ public sealed partial class BattleManager
         Terrain = new(this);
         Breaks = new(this);
         Specials = new(this);
+        Films = new(this);
         SkillIds = new(this);
         LogEffects = new(this);
         TimelineHost = new(this);

@@ -10,7 +10,7 @@ public sealed partial class BattleManager
         /// <summary>Clears the stage for whoever has struck it.</summary>
         public const string FadeMachine = "lastAttackfade";
 
-        const int TimeoutFrames = 720;
+        const int TimeoutFrames = 720, FinishFrames = 60;
         const int WinSlowSteps = 13, LoseSlowSteps = 10;
         const float FinishFreeze = 0.7f, ArenaFinishFreeze = 1.1f;
 
@@ -201,7 +201,7 @@ public sealed partial class BattleManager
             else if (!battle.IsPlayback && battle.battleState != BattleStateType.Win) FinishWave();
             else if (!battle.IsLastPhase())
             {
-                battle.RecordFinish();
+                RecordFinish();
                 battle.Waves.SumUp();
                 battle.LeaveFor(StateType.WaveOut);
             }
@@ -211,10 +211,16 @@ public sealed partial class BattleManager
 
         void FinishWave()
         {
-            battle.RecordFinish();
+            RecordFinish();
             // A victory has been wiped away.
             if (battle.IsRecording && battle.battleState != BattleStateType.Win) Hud.FadeOut(FadeOutDuration);
             battle.LeaveFor(battle.EndState);
+        }
+
+        void RecordFinish()
+        {
+            if (battle.IsRecording)
+                battle.LogMng.CreateFinishLog(battle.WaveCount, (int)battle.battleState, FinishFrames);
         }
 
         /// <summary>Once: from the blow on.</summary>

@@ -157,11 +157,11 @@ public sealed class LogEffects(BattleManager battle)
     void ReplayFinish(in BattleLog log)
     {
         if (log.GetInt(0) != battle.WaveCount || battle.IsBattleJudged()) return;
-        battle.EndReplay((BattleStateType)log.GetInt(1));
+        battle.Replay.End((BattleStateType)log.GetInt(1));
     }
 
     void ReserveMovie(BattleSkill skill, in BattleLog log, BattleUnit unit, BattleUnit? target, int skipFrame) =>
-        battle.PlaySkillWithMovie(unit, target,
+        battle.Films.Order(unit, target,
             new() { skill = skill, puid = log.SkillPuid, randSeed = log.ActionRandSeed, skipFrame = skipFrame });
 
     void ProcLogAttract(in BattleLog log, BattleUnit unit, BattleUnit puller)

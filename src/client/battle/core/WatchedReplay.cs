@@ -126,6 +126,27 @@ public sealed partial class BattleManager
                 () => Common.FadeIn(FadeTime, () => battle.scene.AfterArenaBattle(isRetire: true), null, false));
         }
 
+        /// <summary>It has come to its recorded end, without a deciding blow.</summary>
+        public void End(BattleStateType outcome)
+        {
+            battle.Verdict.Correct(outcome);
+            battle.ReserveNextState(StateType.ForceFinish, forceChange: true);
+        }
+
+        /// <summary>The battle's state of that name.</summary>
+        public void ForceFinish(Signal signal)
+        {
+            if (signal == Signal.Enter)
+            {
+                battle.SetFlg(StateFlg.Paused);
+                GameSound.FadeOutBgm(1.5f);
+                Hud.StartWipeOut(WipeOutTime);
+            }
+            if (signal != Signal.Execute) return;
+            battle.Fight();
+            if (!Hud.IsFaderBusy()) battle.LeaveFor(battle.EndState);
+        }
+
         /// <summary>The battle's state of that name.</summary>
         public void ArenaWatchingEnd(Signal signal)
         {

@@ -178,9 +178,22 @@ public sealed partial class BattleManager
             foreach (var party in battle.PartyList) party.Clear();
             battle.TimeLineMng.Stop();
             battle.CameraMoves.Forget();
-            battle.ClearSkills();
+            ClearSkills();
             battle.Breaks.Clear();
             if (!battle.IsPlayback) battle.EnemyParty.RemoveAllUnits();
+        }
+
+        /// <summary>None of them holds up the next wave's.</summary>
+        void ClearSkills()
+        {
+            battle.SkillTurns.Clear();
+            battle.SkillsUnderWay.ClearDamages();
+            battle.SkillsUnderWay.Clear();
+            foreach (var puid in battle.TimeStops.Plays.ToArray()) battle.TimelineHost.EndTimeStop(puid);
+            battle.Specials.Clear();
+            battle.Films.Forget();
+            battle.HitStop.End();
+            battle.SkillTurns.EnableAllAction();
         }
     }
 }

@@ -83,34 +83,7 @@ public abstract partial class BattleUnit
     };
 
     public void SetMoveEvent(TLMoveClip clip, TLUnitCallback? callback, ITLUnit? owner, BulletMuzzleAim muzzleAim,
-        int skipFrame)
-    {
-        mover.ResetCallback();
-        if (clip.mode == TLMoveClip.Mode.Init)
-        {
-            PlaceByClip(clip, owner, muzzleAim);
-            return;
-        }
-        if (clip.mode == TLMoveClip.Mode.Simple) mover.InitSimpleCurve(clip, skipFrame);
-        else mover.InitComplexCurve(clip, skipFrame);
-        mover.SetCallback(callback);
-    }
-
-    void PlaceByClip(TLMoveClip clip, ITLUnit? owner, BulletMuzzleAim muzzleAim)
-    {
-        if (owner != null) ChangeDirection(owner.Direction, true);
-        var place = Mirrored(clip.ofs);
-        if (owner != null && attachment is null)
-        {
-            var origin = muzzleAim != BulletMuzzleAim.None
-                ? owner.GetMuzzlePosition(muzzleAim, BillboardLinkage.Unlinked)
-                : owner.GetPosition().ToVector3();
-            place += clip.refGroundPos ? origin with { Y = 0 } : origin;
-        }
-        SetPosition(new IntVector(place));
-        IsFly = place.Y > 0;
-        CancelToMove();
-    }
+        int skipFrame) => mover.Follow(clip, callback, owner, muzzleAim, skipFrame);
 
     public void StopMoveEvent() => MoveClear();
 
@@ -120,34 +93,6 @@ public abstract partial class BattleUnit
         ReplayedWalk.EndWalking();
         mover.MoveClear();
         Movement.EndWarp();
-    }
-
-    public void CancelToMove()
-    {
-        mover.CancelToMove();
-    }
-
-    void ApplyMoveParameters()
-    {
-        if (!mover.IsCurveActive) ApplyMoveVector();
-        else if (!mover.Paused) ApplyMoveCurve();
-        ReplayedWalk.Step();
-    }
-
-    internal void ApplyMoveVector()
-    {
-        if (nowState is UnitState.Appear or UnitState.Disappear or UnitState.Constraint) return;
-        if (mover.ApplyMoveVector(ref position)) ApplyPosition();
-        LimitPosition();
-        mover.AfterMoveVector(IsFly);
-    }
-
-    void ApplyMoveCurve()
-    {
-        var wasInAir = position.y > 0;
-        var step = mover.ApplyMoveCurve();
-        PlaceOnStage(new IntVector(step.Position));
-        mover.LastMoveCurve(step, landing: wasInAir && !IsFly);
     }
 
     void UpdateCollision(Vector3 center, float height, float radius, int dir) =>

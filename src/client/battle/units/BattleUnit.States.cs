@@ -131,7 +131,7 @@ public abstract partial class BattleUnit
         if (next is UnitState.Main or UnitState.MainWithMovie) OnChainedSkill();
         if (next == UnitState.Main && !manager.IsPlayback && Intent.Skill.skill!.Mst.MovieResourceID != 0)
         {
-            manager.PlaySkillWithMovie(this, TargetUnit, Intent.Skill);
+            manager.Films.Order(this, TargetUnit, Intent.Skill);
             handler = handlers[(int)UnitState.MainWithMovie];
         }
         state.Transition(handler);

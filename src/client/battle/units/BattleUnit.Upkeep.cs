@@ -66,7 +66,11 @@ public abstract partial class BattleUnit
         if (HideFlg) return;
         ForgetHits();
         if (attachment?.Step() == true) Size.Outdate();
-        if (!Holds.IsFixed) ApplyMoveParameters();
+        if (!Holds.IsFixed)
+        {
+            mover.Step();
+            ReplayedWalk.Step();
+        }
         if (!Holds.IsFixed && !Holds.IsBlocked) Elbowroom.GiveWay();
         Size.Step();
         if (!Holds.IsBlocked && Status.IsAlive) Counter.Step();

@@ -49,7 +49,7 @@ public sealed class Blows(BattleUnit unit)
         if (unit.IsOperationUnit || attacker != null && attacker.IsOperationUnit)
         {
             if (log.HitStop > 0) Battle.HitStop.Begin(log.HitStop, log.HitStopLevel);
-            Battle.CameraMng.SetShake(log.Vibration);
+            Battle.CameraMng.Shakes.Hit(log.Vibration);
         }
         if (log.GetFlag(LogFlag.ResetBlockGravity))
         {

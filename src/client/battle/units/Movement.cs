@@ -123,7 +123,7 @@ public sealed partial class Movement(BattleUnit unit)
     {
         approach.IsWarp = true;
         approach.Step();
-        unit.ApplyMoveVector();
+        unit.mover.StepByVelocity();
         unit.MoveClear();
     }
 

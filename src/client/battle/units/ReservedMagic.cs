@@ -41,6 +41,7 @@ public sealed class ReservedMagic(BattleUnit unit)
     {
         magic.Clear();
         target = null;
-        unit.manager.CancelSkillMain(unit);
+        unit.manager.SkillTurns.GiveUp(unit);
+        unit.manager.Specials.GiveUp(unit);
     }
 }

@@ -1,5 +1,6 @@
 using Ovrane.Timeline;
 using static Ovrane.Timeline.TLMoveClip;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Unit;
 
@@ -7,7 +8,7 @@ namespace Tessary.Battle.Unit;
 // the target.
 public sealed partial class UnitMover
 {
-    public readonly record struct CurveStep(Vector3 Position, bool SimpleFinished, bool ComplexFinished, bool Arrived);
+    readonly record struct CurveStep(Vector3 Position, bool SimpleFinished, bool ComplexFinished, bool Arrived);
 
     /// <summary>How far ahead a closing move aims when there is no target.</summary>
     const float BlindReach = 3;
@@ -53,19 +54,39 @@ public sealed partial class UnitMover
         moveCallback = null;
     }
 
-    public void ResetCallback()
+    /// <param name="owner">At whose place a clip that only places the unit does so.</param>
+    public void Follow(TLMoveClip move, TLUnitCallback? callback, ITLUnit? owner, BulletMuzzleAim muzzle, int skipFrame)
     {
         hasMove = pathMove = false;
         moveCallback = null;
-    }
-
-    public void SetCallback(TLUnitCallback? callback)
-    {
+        if (move.mode == Mode.Init)
+        {
+            PlaceAt(move, owner, muzzle);
+            return;
+        }
+        if (move.mode == Mode.Simple) InitSimpleCurve(move, skipFrame);
+        else InitComplexCurve(move, skipFrame);
         moveCallback = hasMove ? callback : null;
         moveFrames = 0;
     }
 
-    public void InitSimpleCurve(TLMoveClip move, int skipFrame)
+    void PlaceAt(TLMoveClip move, ITLUnit? owner, BulletMuzzleAim muzzle)
+    {
+        if (owner != null) unit.ChangeDirection(owner.Direction, true);
+        var place = unit.Mirrored(move.ofs);
+        if (owner != null && !unit.isAttached)
+        {
+            var origin = muzzle != BulletMuzzleAim.None
+                ? owner.GetMuzzlePosition(muzzle, BillboardLinkage.Unlinked)
+                : owner.GetPosition().ToVector3();
+            place += move.refGroundPos ? origin with { Y = 0 } : origin;
+        }
+        unit.SetPosition(new IntVector(place));
+        unit.IsFly = place.Y > 0;
+        CancelToMove();
+    }
+
+    void InitSimpleCurve(TLMoveClip move, int skipFrame)
     {
         (this.move, SimpleCurve.Curve) = (move, move.pos);
         hasMove = SimpleCurve.Enabled = move.pos != null;
@@ -76,7 +97,7 @@ public sealed partial class UnitMover
         SimpleCurve.Start(skipFrame);
     }
 
-    public void InitComplexCurve(TLMoveClip move, int skipFrame)
+    void InitComplexCurve(TLMoveClip move, int skipFrame)
     {
         if (move.pos == null) return;
         clip = this.move = move;
@@ -150,7 +171,15 @@ public sealed partial class UnitMover
         else moveDiff = way with { X = way.X + (moveTargSize + clip!.ofs.X) * moveDir };
     }
 
-    public CurveStep ApplyMoveCurve()
+    void StepAlongCurves()
+    {
+        var wasInAir = unit.position.y > 0;
+        var step = NextStep();
+        unit.PlaceOnStage(new IntVector(step.Position));
+        Report(step, hasLanded: wasInAir && !unit.IsFly);
+    }
+
+    CurveStep NextStep()
     {
         var offset = new Vector3(moveDrift * IntVector.Int2Float, 0, 0);
         bool simpleFinished = false, complexFinished = false, arrived = false;
@@ -222,7 +251,7 @@ public sealed partial class UnitMover
     }
 
     /// <summary>Tells the timeline what this step brought.</summary>
-    public void LastMoveCurve(in CurveStep step, bool landing)
+    void Report(in CurveStep step, bool hasLanded)
     {
         var arrived = step.Arrived;
         if (step.SimpleFinished) moveStartPos += SimpleCurve.LastOfs;
@@ -236,7 +265,7 @@ public sealed partial class UnitMover
         {
             hasMove = ++moveFrames <= move!.len && IsCurveActive;
             var (callback, id, isSimple) = (moveCallback, move.id, move.mode == Mode.Simple);
-            if (landing) callback?.Invoke(unit, id, TLUnitEvent.Ground);
+            if (hasLanded) callback?.Invoke(unit, id, TLUnitEvent.Ground);
             if (!hasMove)
                 callback?.Invoke(unit, id, isSimple || moveArrived ? TLUnitEvent.End : TLUnitEvent.EndNotArrived);
             else if (arrived && !isSimple) callback?.Invoke(unit, id, TLUnitEvent.Arrived);

@@ -1,9 +1,10 @@
+using static Tessary.Battle.Unit.BattleUnit;
+
 namespace Tessary.Battle.Unit;
 
 /// <summary>Moves a unit a step at a time: by its velocities, or along the curves of a timeline's move clips.</summary>
 public sealed partial class UnitMover(BattleUnit unit)
 {
-    const float Fps = BattleUnit.Fps;
     const float GroundFriction = 0.8f;
     const int SmallestDrift = 100;
 
@@ -35,6 +36,28 @@ public sealed partial class UnitMover(BattleUnit unit)
         CancelToMove();
     }
 
+    /// <summary>The curves go before the velocities.</summary>
+    public void Step()
+    {
+        if (!IsCurveActive) StepByVelocity();
+        else if (!Paused) StepAlongCurves();
+    }
+
+    public void StepByVelocity()
+    {
+        if (unit.nowState is UnitState.Appear or UnitState.Disappear or UnitState.Constraint) return;
+        if (ApplyMoveVector(ref unit.position)) unit.ApplyPosition();
+        unit.LimitPosition();
+        if (unit.IsFly)
+        {
+            moveVec.y -= gravity;
+            return;
+        }
+        Land();
+        moveVec *= GroundFriction;
+        damageVec *= GroundFriction;
+    }
+
     /// <summary>Adds this step's way to the position; false when nothing moves it.</summary>
     public bool ApplyMoveVector(ref IntVector position)
     {
@@ -52,18 +75,6 @@ public sealed partial class UnitMover(BattleUnit unit)
     {
         ApplyMoveVector(ref position);
         return position;
-    }
-
-    public void AfterMoveVector(bool isFly)
-    {
-        if (isFly)
-        {
-            moveVec.y -= gravity;
-            return;
-        }
-        Land();
-        moveVec *= GroundFriction;
-        damageVec *= GroundFriction;
     }
 
     /// <summary>The upward part of a knock-back ends here, too, or it would throw the unit again and again.</summary>

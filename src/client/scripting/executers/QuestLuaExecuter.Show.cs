@@ -113,10 +113,10 @@ public sealed partial class QuestLuaExecuter
 
     [Published]
     static void StartShake(BattleManager battle, ShakeMode mode, float width, float speed) =>
-        battle.CameraMng.StartShake(mode, width, speed);
+        battle.CameraMng.Shakes.Start(mode, width, speed);
 
     [Published]
-    static void StopShake(BattleManager battle, float delay, float decay) => battle.CameraMng.StopShake(delay, decay);
+    static void StopShake(BattleManager battle, float delay, float decay) => battle.CameraMng.Shakes.Stop(delay, decay);
 
     [Published] static void SetTextInterval(BattleManager battle, int value) => battle.Hud.SetTextInterval(value);
     [Published] static void HideText(BattleManager battle) => battle.Hud.HideText();
