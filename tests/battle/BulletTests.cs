@@ -131,7 +131,7 @@ public sealed class BulletTests : BattleTest
     {
         Run("0 bullet hasCollision id=1 len=4 muzzle=TargetCenter muzzle.ofs=0,9,0|"
             + "10 bullet hasCollision len=4 muzzle=Bullet muzzleBulletId=1 muzzle.ofs=0,-9,0");
-        Assert.Single(foe.Status.DamageHistory);
+        Assert.Single(foe.Status.Memory.Damages);
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class BulletTests : BattleTest
     {
         Run("0,1,2 trigger len=1 preCondType=Opponents CondToTarg ResetFrame layerName=each|0 branch each|"
             + "  0 bullet hasCollision suddenHit len=2");
-        Assert.All(Enemies, enemy => Assert.Equal(1, enemy.Status.DamageHistory.Values.Sum(record => record.count)));
+        Assert.All(Enemies, enemy => Assert.Equal(1, enemy.Status.Memory.Damages.Values.Sum(record => record.count)));
     }
 
     [Theory]
@@ -152,7 +152,7 @@ public sealed class BulletTests : BattleTest
         Enemies[1].SetPosition(-4f, 0, 3);
         Run($"0 trigger len=1 preCondType=Both {words} CondToTarg ResetFrame layerName=one|0 branch one|"
             + "  0 bullet hasCollision suddenHit len=2");
-        Assert.Equal(enemy, Enemies.FindIndex(unit => unit.Status.DamageHistory.Count > 0));
+        Assert.Equal(enemy, Enemies.FindIndex(unit => unit.Status.Memory.Damages.Count > 0));
     }
 
     [Fact]
@@ -197,10 +197,10 @@ public sealed class BulletTests : BattleTest
         // It lies before the foe, out of reach until it is ten times as large.
         const string Blow = "0 bullet hasCollision len=4 muzzle=TargetCenter muzzle.ofs=5,0,0";
         Run(Blow);
-        Assert.Empty(foe.Status.DamageHistory);
+        Assert.Empty(foe.Status.Memory.Damages);
         new Duel(Rig).Buff(ren, ProcOpeType.ScaleCollision, 9 * ProcessWork.Pct100);
         Run($"{Blow} inheritCollisionScale collisionScaleAnchor={anchor}");
-        Assert.Equal(hits, foe.Status.DamageHistory.Count);
+        Assert.Equal(hits, foe.Status.Memory.Damages.Count);
     }
 
     [Fact]
@@ -213,7 +213,7 @@ public sealed class BulletTests : BattleTest
             + "10 bullet hasCollision hasEffect effId=0 id=2 len=10 muzzle=TargetCenter inheritOtherEffect "
             + "inheritBulletId=1 suddenHit");
         Assert.Single(seen);
-        Assert.Single(foe.Status.DamageHistory);
+        Assert.Single(foe.Status.Memory.Damages);
     }
 
     [Fact]
@@ -228,7 +228,7 @@ public sealed class BulletTests : BattleTest
         var clone = Enemies[^1];
         Assert.Equal((3, drop.UnitName, true), (Enemies.Count, clone.UnitName, clone.Owner.Active));
         Assert.NotEqual(drop.GetUniqueID(), clone.GetUniqueID());
-        Rig.Until(() => ren.Status.DamageHistory.Count > 0, 30);
+        Rig.Until(() => ren.Status.Memory.Damages.Count > 0, 30);
     }
 
     [Fact]

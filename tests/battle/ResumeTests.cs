@@ -96,7 +96,7 @@ public sealed class ResumeTests : BattleTest
 
     static string[] Describe(BattleUnit unit) =>
     [
-        $"{unit.GetUniqueID()} {Json.Write(unit.Status.SaveInfo())} of {unit.Status.MaxGuardShield}",
+        $"{unit.GetUniqueID()} {Json.Write(unit.Status.SaveInfo())} of {unit.Status.Guard.Max}",
         $"{unit.GetUniqueID()} {string.Join(',', Enum.GetValues<StatusType>().Select(type => unit.GetMaxStatus(type, true)))}",
         .. unit.Status.Buff.SaveRemainBuffs().Select(buff =>
             $"{unit.GetUniqueID()} {buff.fg} {string.Join(',', buff.inf[..4])} {string.Join(' ', buff.opes.Select(ope => ope.str))}"),

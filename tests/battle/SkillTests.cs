@@ -47,7 +47,7 @@ public sealed class SkillTests : BattleTest
         Assert.Equal((hits, hitsOnOthers), (HitsOn(target), HitsOn(other)));
         Assert.All(user.Party.UnitList, friend => Assert.Equal(0, HitsOn(friend)));
 
-        static int HitsOn(BattleUnit unit) => unit.Status.DamageHistory.Values.Sum(record => record.count);
+        static int HitsOn(BattleUnit unit) => unit.Status.Memory.Damages.Values.Sum(record => record.count);
     }
 
     [Theory]
@@ -77,7 +77,7 @@ public sealed class SkillTests : BattleTest
         Rig.Until(() => Allies[2].Status.GetHp() > before);
         Rig.Until(() => led.nowState == BattleUnit.UnitState.Idle);
         Tap(Glow, Allies[1]);
-        Rig.Until(static () => Enemies[0].Status.DamageHistory.Count > 0);
+        Rig.Until(static () => Enemies[0].Status.Memory.Damages.Count > 0);
 
         void Tap(int skillId, BattleUnit target)
         {

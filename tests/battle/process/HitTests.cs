@@ -199,7 +199,7 @@ public sealed class HitTests : BattleTest
         Assert.Equal(99, d.Hit());
 
         string Traces() => string.Join(' ', Allies.Concat(Enemies).Select(unit => (
-            unit.damageContext.GetHp(), unit.HitCounts.Hits, unit.Status.ConfirmedPhysGuardRatio,
+            unit.damageContext.GetHp(), unit.HitCounts.Hits, unit.Status.Guard.PhysicalShare,
             unit.Counter.IsReserved,
             string.Join(',', unit.GetBuff().GetBank(1).Select(buff => buff.IsActive ? buff.GetAmount() : -1)))));
     }

@@ -108,7 +108,7 @@ public sealed class OperationTests : BattleTest
         [GuardRate] = new(d => d.Buff(d.Foe, AutoGuard, 0, Half).Buff(d.Foe, GuardRate, All).Hit(), 450, 500),
         [GuardValue] = new(d => Guarding(d).Buff(d.Foe, GuardValue, 0, All).Hit(), 180, 200),
         [MagicGuardable] = new(d => Guarding(d).Hit(Spell) + d.Buff(d.Foe, MagicGuardable).Hit(Spell), 1440, 1600),
-        [GuardEndure] = new(d => d.Buff(d.Foe, GuardEndure, 0, Half).Foe.Status.MaxGuardShield, 75_000),
+        [GuardEndure] = new(d => d.Buff(d.Foe, GuardEndure, 0, Half).Foe.Status.Guard.Max, 75_000),
         [Counter] = new(d => Countered(d.Buff(d.Foe, Counter, All, All), Blow), 1800, 2000),
         [CounterRate] = new(d => Countered(d.Buff(d.Foe, Counter, 0, 0).Buff(d.Foe, CounterRate, All), Blow), 900,
             1000),

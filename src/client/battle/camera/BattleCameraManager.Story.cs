@@ -6,15 +6,6 @@ namespace Tessary.Battle;
 /// <summary>The manual camera, as quest scripts lead it.</summary>
 public sealed partial class BattleCameraManager
 {
-    public enum MoveMode
-    {
-        None = 0,
-        /// <summary>By place and angle.</summary>
-        Direct = 1,
-        /// <summary>By a point, an angle and a distance from it.</summary>
-        Aim = 2,
-    }
-
     public enum Interp
     {
         Linear = 0,
@@ -24,24 +15,12 @@ public sealed partial class BattleCameraManager
         EaseInOut = 3,
     }
 
-    public record struct CameraStat(Vector3 pos, Vector3 lookAt, Quaternion rot, float dist, float fov, MoveMode mode);
-
     [Authored("named AnimeVcam")] public RigCamera VirtualAnimeCamera;
     [Authored] CinemaTarget cinemaTarget;
 
-    CameraStat startStat, goalStat;
-    float cameraDuration, cameraElapsed;
-    Interp cameraInterp;
+    readonly CameraMove move = new();
     Vector2 advBodyDamping, advBodyDeadZone;
     Vector3 advAimOfs;
-
-    public static float CalcInterp(float t, Interp interp) => interp switch
-    {
-        Interp.EaseIn => Easing.OutQuad(0, 1, t),
-        Interp.EaseOut => Easing.InQuad(0, 1, t),
-        Interp.EaseInOut => Easing.InOutQuad(0, 1, t),
-        _ => t,
-    };
 
     /// <summary>The view is the manual camera's.</summary>
     /// <param name="screenY">Where its aim point stands, from the top.</param>
@@ -77,7 +56,7 @@ public sealed partial class BattleCameraManager
         useSkillCamera = inLastAttack = false;
     }
 
-    public void ResetAdvCamera() => startStat.mode = goalStat.mode = MoveMode.None;
+    public void ResetAdvCamera() => move.End();
 
     public void SetAdvCameraPos(Vector3 pos, Vector3 angles, float fov, float duration, Interp interp) =>
         MoveTo(new() { mode = MoveMode.Direct, pos = pos, rot = Angles.ToRotation(angles), fov = fov }, duration,
@@ -98,7 +77,6 @@ public sealed partial class BattleCameraManager
 
     public void FollowCamera(ICameraUnit unit, Vector3 bodyOfs, float duration, Interp interp)
     {
-        SampleCamera(MoveMode.None, false);
         EndManualMode();
         (lastCameraMode, resetTimer, IsEnemySkillCamera) = (CameraMode.Anim, 0, false);
         NextCamera(out var previous).SetFollowParam(unit, bodyOfs, advAimOfs, false, advBodyDamping, advBodyDeadZone);
@@ -114,41 +92,27 @@ public sealed partial class BattleCameraManager
 
     void MoveTo(in CameraStat goal, float duration, Interp interp)
     {
-        SampleCamera(goal.mode, duration > 0);
-        (goalStat, cameraDuration, cameraElapsed, cameraInterp) = (goal, duration, 0, interp);
-        if (duration <= 0)
-        {
-            BeginManualMode();
-            Apply(goal);
-            goalStat.mode = MoveMode.None;
-        }
+        var start = ReadView(goal.mode);
+        BeginManualMode();
+        Apply(duration > 0 ? start : goal);
+        if (duration > 0) move.Begin(start, goal, duration, interp);
+        else move.End();
         lastCameraMode = CameraMode.Anim;
     }
 
-    /// <summary>
-    /// Notes the view as a move's start; with <paramref name="apply"/> the manual camera takes it over.
-    /// </summary>
-    void SampleCamera(MoveMode nextMode, bool apply)
+    /// <summary>What is seen now, as a move's start.</summary>
+    CameraStat ReadView(MoveMode mode)
     {
         var (pos, shown) = (director.Position, director.ActiveCamera);
         var lookAt = shown != null && shown.LookAt != null && shown.LookAt.Position != pos
             ? shown.LookAt.Position
             : pos + director.Transform.Forward;
-        startStat = new(pos, lookAt, director.Rotation, Vector3.Distance(pos, lookAt), GetMainCamera().FieldOfView,
-            nextMode);
-        if (!apply) return;
-        BeginManualMode();
-        Apply(startStat);
+        return new(pos, lookAt, director.Rotation, Vector3.Distance(pos, lookAt), GetMainCamera().FieldOfView, mode);
     }
 
     void StateAdv(Signal signal)
     {
-        if (signal != Signal.Execute || goalStat.mode == MoveMode.None) return;
-        var share = Math.Min((cameraElapsed += DeltaTime) / cameraDuration, 1);
-        var (a, b, t) = (startStat, goalStat, CalcInterp(share, cameraInterp));
-        Apply(new(Vector3.Lerp(a.pos, b.pos, t), Vector3.Lerp(a.lookAt, b.lookAt, t), Quaternion.Slerp(a.rot, b.rot, t),
-            float.Lerp(a.dist, b.dist, t), float.Lerp(a.fov, b.fov, t), b.mode));
-        if (share >= 1) goalStat.mode = MoveMode.None;
+        if (signal == Signal.Execute && move.IsOn) Apply(move.Step(DeltaTime));
     }
 
     void Apply(in CameraStat stat)

@@ -1,11 +1,8 @@
 namespace Tessary.Battle.Unit;
 
-/// <summary>HP, MP, ether, the guard shield, and the break gauge with the break that follows it.</summary>
+/// <summary>HP, MP, ether, and the break gauge with the break that follows it.</summary>
 public sealed partial class BattleUnitStatus
 {
-    public int NowGuardShield, MaxGuardShield;
-    /// <summary>The shares that the guard took off the last hit.</summary>
-    public float ConfirmedPhysGuardRatio, ConfirmedMagGuardRatio;
     /// <summary>Frames that a break lasts.</summary>
     public int BreakTime;
     public float BreakRemain;
@@ -13,7 +10,6 @@ public sealed partial class BattleUnitStatus
     /// <summary>From the start of a break until the manager ends it, which may be after its time.</summary>
     bool isInBreak;
 
-    int GuardShieldAdd, GuardShieldMul, GuardShieldPostAdd;
     public int MpRecoverTimer { get; private set; }
 
     public bool IsAlive => Current.Hp > 0;
@@ -31,8 +27,6 @@ public sealed partial class BattleUnitStatus
     public int GetMp() => Current.Mp;
 
     public int GetVit() => Current.Vit;
-
-    public int GetGuardShield() => NowGuardShield;
 
     /// <summary>Values without a gauge are always full.</summary>
     public bool IsMax(StatusType type) => GetNowStatus(type, true) >= MaxOf(type);
@@ -109,34 +103,6 @@ public sealed partial class BattleUnitStatus
         Current.Vit = Within(Math.Max(Current.Vit, 1), MaxOf(StatusType.Vit));
     }
 
-    /// <returns>This has broken the shield.</returns>
-    public bool DecGuardShield(int val)
-    {
-        if (val < 1 || NowGuardShield == 0) return false;
-        NowGuardShield = Math.Max(NowGuardShield - val, 0);
-        return NowGuardShield == 0;
-    }
-
-    public void RecoverGuardShield() => NowGuardShield = MaxGuardShield;
-
-    public void ClearGuarded() => ConfirmedPhysGuardRatio = ConfirmedMagGuardRatio = 0;
-
-    public int CalcMaxGuardShield(int maxHp) =>
-        CalcMaxGuardShield(maxHp, GuardShieldAdd, GuardShieldMul, GuardShieldPostAdd);
-
-    public static int CalcMaxGuardShield(int maxHp, int add, int mul, int postAdd) =>
-        Math.Max(BuffAddMul.Calc((int)(BattleConstants.GuardShieldRatio * maxHp), add, mul, postAdd), 1);
-
-    public void EditMaxGuardShield(int newAdd, int newMul, int newPostAdd)
-    {
-        if (newAdd == GuardShieldAdd && newMul == GuardShieldMul) return;
-        var before = CalcMaxGuardShield(MaxOf(StatusType.Hp));
-        (GuardShieldAdd, GuardShieldMul, GuardShieldPostAdd) = (newAdd, newMul, newPostAdd);
-        var diff = CalcMaxGuardShield(MaxOf(StatusType.Hp)) - before;
-        MaxGuardShield = Math.Max(MaxGuardShield + diff, 1);
-        NowGuardShield += Math.Max(diff, 0);
-    }
-
     public void LendArmor(int armor, int castArmor) => BattleStatus.LendArmor(armor, castArmor);
 
     public void InitArenaMp()
@@ -174,14 +140,6 @@ public sealed partial class BattleUnitStatus
         if (!isInBreak) return;
         (isInBreak, BreakRemain, UnitTriggers.EnterBreak) = (false, 0, true);
         if (IsAlive) AddVit(MaxOf(StatusType.Vit));
-    }
-
-    /// <summary>One step.</summary>
-    /// <returns>There is no break, or its time is over.</returns>
-    public bool UpdateBreak()
-    {
-        ShortenBreak(1);
-        return !IsInBreak;
     }
 
     public void ShortenBreak(int frames)

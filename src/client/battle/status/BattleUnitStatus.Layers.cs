@@ -105,8 +105,7 @@ public sealed partial class BattleUnitStatus
         if (!battleDirty) return;
         BuildBattleStatus(isPlayback);
         if (isFresh) Fill();
-        // A unit that took its gauges over from an earlier phase has never filled them.
-        else if (MaxGuardShield == 0) MaxGuardShield = CalcMaxGuardShield(lastMaxHpAddMul.lastValue);
+        else Guard.FitIfNew(lastMaxHpAddMul.lastValue);
         owner.UpdatePanel();
     }
 
@@ -127,7 +126,7 @@ public sealed partial class BattleUnitStatus
     public void EditMaxHp(int newVal, int diff)
     {
         if (!IsAlive) return;
-        if (diff > 0) NowGuardShield += diff / 2;
+        if (diff > 0) Guard.Now += diff / 2;
         Follow(ref Current.Hp, Math.Max(newVal, 1), diff);
     }
 
@@ -139,7 +138,7 @@ public sealed partial class BattleUnitStatus
     {
         (Current.Hp, Current.Mp, Current.Vit) =
             (Math.Max(lastMaxHpAddMul.lastValue, 1), lastMaxMpAddMul.lastValue, lastMaxVitAddMul.lastValue);
-        NowGuardShield = MaxGuardShield = CalcMaxGuardShield(Current.Hp);
+        Guard.Fill(Current.Hp);
         if (manager.IsArena) InitArenaMp();
     }
 

@@ -5,8 +5,6 @@ namespace Tessary.Battle.Unit;
 /// <summary>A status that goes on elsewhere: in the next phase, after the game was closed, or in a clone.</summary>
 public sealed partial class BattleUnitStatus
 {
-    const int DamageRecordInts = 3;
-
     public BattleUnitSaveInfo SaveInfo() => new()
     {
         UnitID = UnitID,
@@ -14,7 +12,7 @@ public sealed partial class BattleUnitStatus
         Mp = Current.Mp,
         Vit = Current.Vit,
         Ether = Current.Ether,
-        GuardShield = NowGuardShield,
+        GuardShield = Guard.Now,
         Sp = [.. SkillList.Select(skill => skill.Sp.Now)],
         SpStack = [.. SkillList.Select(skill => skill.Sp.NowStack)],
     };
@@ -24,7 +22,7 @@ public sealed partial class BattleUnitStatus
         isFresh = false;
         var vit = info.Vit == 0 ? MaxOf(StatusType.Vit) : info.Vit;
         Current = new() { Hp = info.Hp, Mp = info.Mp, Vit = vit, Ether = info.Ether };
-        NowGuardShield = info.GuardShield;
+        Guard.Now = info.GuardShield;
         RestoreSp(info.Sp, info.SpStack);
     }
 
@@ -33,8 +31,8 @@ public sealed partial class BattleUnitStatus
         var info = SaveInfo();
         save.cur =
         [
-            info.Hp, info.Mp, info.Vit, info.Ether, NowGuardShield, MaxGuardShield, GuardShieldAdd, GuardShieldMul,
-            GuardShieldPostAdd, TotalChainCount, MaxChainCount, (int)Disabled, (int)lastTerrainEffType,
+            info.Hp, info.Mp, info.Vit, info.Ether, .. Guard.Save(), TotalChainCount, MaxChainCount, (int)Disabled,
+            (int)lastTerrainEffType,
         ];
         (save.sp, save.sps) = (info.Sp, info.SpStack);
         save.bfs = [.. Buff.SaveRemainBuffs()];
@@ -43,10 +41,7 @@ public sealed partial class BattleUnitStatus
         save.aams = EditParamUtil.SaveEdits(ArkAddMuls);
         save.bams = EditParamUtil.SaveEdits(BattleStatusAddMuls);
         save.ct = [.. CharTypes.Select(type => (int)type)];
-        save.dhs = [.. DamageHistory.SelectMany(pair => (int[])[pair.Key, pair.Value.count, pair.Value.damage])];
-        save.acs = [.. ActionHistory.Select(BattleActionRecordSave.Save)];
-        save.asis = [.. ActionHistoryBySkillType.SelectMany(pair => (int[])[pair.Key, pair.Value.Count])];
-        save.asks = [.. ActionHistoryBySkillType.Values.SelectMany(list => list).Select(BattleActionRecordSave.Save)];
+        Memory.Save(save);
     }
 
     /// <summary>No passive runs again: what they did comes with the save.</summary>
@@ -71,7 +66,7 @@ public sealed partial class BattleUnitStatus
 
         RestoreGauges(src.cur);
         RestoreSp(src.sp, src.sps);
-        RestoreHistories(src);
+        Memory.Restore(src);
         owner.UpdatePanel();
     }
 
@@ -91,13 +86,12 @@ public sealed partial class BattleUnitStatus
             UnitTriggers = UnitTriggers,
             EtherDropResist = EtherDropResist,
             Gender = Gender,
-            MaxGuardShield = MaxGuardShield,
-            NowGuardShield = NowGuardShield,
             WinTimelineID = WinTimelineID,
             SerialNo = SerialNo,
             AssetBundleID = AssetBundleID,
             BreakTime = BreakTime,
         };
+        clone.Guard.CopyFrom(Guard);
         clone.SetCharType(BaseCharType);
         clone.SetNakedStatus(logUnit.nakedSt, [.. NakedPassives], EquipId, new(PassiveLevels));
         clone.SetArk(logUnit.arkID, logUnit.arkLv);
@@ -118,8 +112,7 @@ public sealed partial class BattleUnitStatus
     void RestoreGauges(int[] cur)
     {
         Current = new() { Hp = cur[0], Mp = cur[1], Vit = cur[2], Ether = cur[3] };
-        (NowGuardShield, MaxGuardShield) = (cur[4], cur[5]);
-        (GuardShieldAdd, GuardShieldMul, GuardShieldPostAdd) = (cur[6], cur[7], cur[8]);
+        Guard.Restore(cur.AsSpan(4));
         (TotalChainCount, MaxChainCount) = (cur[9], cur[10]);
         // Bad statuses aren't saved, so nothing would ever lift what they had disabled.
         Disabled = (DisableFlag)cur.ElementAtOrDefault(11) & ByProcess;
@@ -130,20 +123,5 @@ public sealed partial class BattleUnitStatus
     {
         foreach (var (skill, now, stack) in SkillList.Zip(points, stacks))
             (skill.Sp.Now, skill.Sp.NowStack) = (now, stack);
-    }
-
-    void RestoreHistories(BattleUnitSave src)
-    {
-        ClearHistories();
-        foreach (var entry in src.dhs.Chunk(DamageRecordInts))
-            if (entry is [var key, var count, var damage]) DamageHistory[key] = new(damage, count);
-        ActionHistory.AddRange(src.acs.Select(action => action.Load()));
-        var actions = src.asks.Select(action => action.Load());
-        foreach (var entry in src.asis.Chunk(2))
-        {
-            if (entry is not [var skillType, var count]) continue;
-            ActionHistoryBySkillType[skillType] = [.. actions.Take(count)];
-            actions = actions.Skip(count);
-        }
     }
 }

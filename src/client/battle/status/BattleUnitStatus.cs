@@ -49,6 +49,12 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
     public readonly BattleUnitBuff Buff;
     public readonly BattleUnitBadStatus BadStatus;
 
+    /// <summary>Of the whole battle.</summary>
+    public int TotalChainCount, MaxChainCount;
+
+    public GuardShield Guard { get; } = new();
+    public WaveMemory Memory { get; } = new();
+
     readonly BattleUnit owner;
     readonly BattleManager manager;
     TerrainEffectType lastTerrainEffType;
@@ -108,8 +114,8 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
     public void OnWaveStart(bool isFirstWave, List<ProcessParam>? terrainProcs, TerrainEffectType terrainEffType)
     {
         if (isFirstWave) TotalChainCount = MaxChainCount = 0;
-        ClearGuarded();
-        ClearHistories();
+        Guard.ForgetHit();
+        Memory.Clear();
         battleDirty |= BattleStatusAddMuls.Count > 0;
         BattleStatusAddMuls.Clear();
         if (!manager.IsPlayback)

@@ -42,7 +42,7 @@ public abstract partial class BattleUnit
     {
         if (timePaused && !manager.IsBattleJudged()) return;
         Recoil.StepGuard();
-        Status.UpdateBreak();
+        Status.ShortenBreak(1);
     }
 
     public void UpdateStatusMinimum() => StatusMarks.Step();
@@ -82,6 +82,6 @@ public abstract partial class BattleUnit
     {
         damageContext = new() { currentHp = Status.GetHp() };
         // For a blow that a barrier swallowed the guard never went up.
-        if (!Recoil.IsGuarding) Status.ClearGuarded();
+        if (!Recoil.IsGuarding) Status.Guard.ForgetHit();
     }
 }

@@ -112,7 +112,7 @@ public sealed class Blows(BattleUnit unit)
         {
             if (!unit.Break.IsOn && Battle.Breaks.CanDecrementVit(unit) && Status.DecVit(log.VitDamage))
                 Battle.Breaks.OnEmptyVit(unit, log.skillGuid);
-            Status.DecGuardShield(log.GSDamage);
+            Status.Guard.Wear(log.GSDamage);
         }
         unit.HitCounts.KeepCombo();
         if (log.GetFlag(LogFlag.InBreak)) Battle.Breaks.AddDamageInBreak(unit, log.Value);

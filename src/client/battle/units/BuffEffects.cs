@@ -110,7 +110,7 @@ public sealed class BuffEffects(BattleUnit unit)
     {
         const int ComparedOn = 1000;
         Buffs.CombineAddMulFlags(BuffFlag.GuardShieldEdit, ComparedOn, out var add, out var mul, out var postAdd);
-        Status.EditMaxGuardShield(add, mul, postAdd);
+        Status.Guard.Edit(Status.GetMaxStatus(StatusType.Hp, true), add, mul, postAdd);
     }
 
     public void ApplyTargetability()

@@ -185,7 +185,7 @@ public sealed partial class Performance(BattleUnit unit)
         }
         act = new(unit, Active, isCast: false);
         NumSkillUsed++;
-        unit.Status.AddActionLog(skill, unit.TargetUnit);
+        if (unit.TargetUnit != null) Remember(skill, unit.TargetUnit);
         if (!unit.Counter.IsRunning) ActionCount++;
         foreach (var sub in unit.SubUnits)
             sub.Aim.SetTargetUnit(unit.TargetUnit);
@@ -194,6 +194,13 @@ public sealed partial class Performance(BattleUnit unit)
         act.Phase = ActPhase.Waiting;
         Battle.LogMng.CreateSpecialLog(unit, unit.subUnitId, unit.Direction);
         return false;
+    }
+
+    void Remember(BattleSkill skill, BattleUnit target)
+    {
+        var slot = unit.Status.GetSkillBySlotIndex(skill.SlotIndex) == skill ? skill.SlotIndex : -1;
+        unit.Status.Memory.AddAction(new((int)skill.SkillType, skill.Index, slot, (int)target.PartyType,
+            target.GetUniqueID(), Battle.GetWaveElapsedTime()));
     }
 
     /// <summary>Pays for the skill and starts its timeline. Without one the unit goes back to idle.</summary>

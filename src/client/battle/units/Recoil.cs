@@ -88,7 +88,7 @@ public sealed class Recoil(BattleUnit unit)
             case Signal.Exit:
                 if (!unit.IsNextUnitState(UnitState.Guard)) guardTime = 0;
                 hasNewParry = false;
-                unit.Status.ClearGuarded();
+                unit.Status.Guard.ForgetHit();
                 tremble.Stop();
                 break;
         }
@@ -126,7 +126,7 @@ public sealed class Recoil(BattleUnit unit)
     public void LowerGuard()
     {
         guardTime = 0;
-        unit.Status.RecoverGuardShield();
+        unit.Status.Guard.Refill();
     }
 
     public void StepGuard()

@@ -22,9 +22,10 @@ public sealed class Visibility(BattleUnit unit)
 
     public bool HasRing => ringHiders.Count == 0;
 
-    /// <summary>Not only for as long as a timeline runs.</summary>
+    /// <summary>Its figure is to be seen, and not only for as long as a timeline runs.</summary>
     public bool IsForGood => (figure & Wish.Unit) != 0;
 
+    /// <summary>Somebody wants its figure to be seen.</summary>
     public bool IsWanted => figure != 0;
 
     /// <param name="forGood">Else a timeline does it, for as long as it runs.</param>

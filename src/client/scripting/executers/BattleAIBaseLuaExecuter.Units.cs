@@ -131,8 +131,8 @@ public abstract partial class BattleAIBaseLuaExecuter
     static Table UnitGetDamageInfo(BattleUnit? unit, int mode = 0)
     {
         Table attackers = [];
-        if (unit == null || unit.Status.DamageHistory is not { } history) return attackers;
-        foreach (var (key, record) in history)
+        if (unit == null) return attackers;
+        foreach (var (key, record) in unit.Status.Memory.Damages)
         {
             var attacker = BattleDamageRecord.DecodeCompositKey(key, out var element);
             if (attackers[attacker].Table is not { } elements) attackers[attacker] = elements = [];
@@ -146,9 +146,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     static Table UnitGetActionHistory(BattleUnit? unit, int skillType = 0)
     {
         if (unit == null) return [];
-        var history = skillType < 1
-            ? unit.Status.ActionHistory
-            : unit.Status.ActionHistoryBySkillType?.GetValueOrDefault(skillType);
+        var history = skillType < 1 ? unit.Status.Memory.Actions : unit.Status.Memory.ActionsOf(skillType);
         return Table.Of(Enumerable.Reverse(history ?? []).Select(static DynValue (action) =>
             Table.Of(action.skillType, action.skillIndex + 1, action.skillSlot + 1, action.uid, action.time)));
     }

@@ -43,7 +43,7 @@ readonly record struct HitLogger(
         else if (Hurt(ref result, hit.weaponIndex) is var lost && Bullet != null && Preview == null)
         {
             if (lost > 0 && Subj != null && Subj.GetPartyType() != Targ.GetPartyType())
-                Targ.Status.AddDamageLog(Subj, result.Flags.Element, lost);
+                Targ.Status.Memory.AddDamage(Subj, result.Flags.Element, lost);
             if (Bullet.GetFamilyPUID() is not 0 and var puid) Manager.SkillsUnderWay.AddDamage(puid, result.Value);
         }
         AddUnitPassiveId(Targ, Invert, Work.actionID);
@@ -160,9 +160,9 @@ readonly record struct HitLogger(
         var damage = hit.guardDamage;
         if (Uwk.guardBroken)
         {
-            damage = Math.Max(damage, Targ.Status.GetGuardShield() - worn);
+            damage = Math.Max(damage, Targ.Status.Guard.Now - worn);
             hit.flags.SetFlag(LogFlag.Guarded, false);
-            if (Preview == null) Targ.Status.ClearGuarded();
+            if (Preview == null) Targ.Status.Guard.ForgetHit();
         }
         else if (Preview == null && hit.flags.GetFlag(LogFlag.Guarded))
             Targ.FiredPassives.Add(Uwk.guardPassives.Ids, Work.actionID);

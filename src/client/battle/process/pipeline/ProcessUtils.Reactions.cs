@@ -20,7 +20,7 @@ public static partial class ProcessUtils
     {
         guardRatio = 0;
         if (!targUnit.CanGuardState() || targUnit.damageContext.GetHp() <= 0) return false;
-        var held = isMagical ? targUnit.Status.ConfirmedMagGuardRatio : targUnit.Status.ConfirmedPhysGuardRatio;
+        var held = isMagical ? targUnit.Status.Guard.MagicalShare : targUnit.Status.Guard.PhysicalShare;
         if (held > 0)
         {
             guardRatio = held;

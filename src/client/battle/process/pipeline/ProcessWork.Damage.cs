@@ -225,15 +225,15 @@ public sealed partial class ProcessWork
         hit.flags.SetFlag(LogFlag.NormalDamage, true);
         if (value <= 0 || !hit.flags.GetFlag(LogFlag.Guarded)) return value;
         hit.guardDamage += value;
-        var shield = targ.Status.GetGuardShield() - targ.damageContext.gsDamageInFrame;
+        var shield = targ.Status.Guard.Now - targ.damageContext.gsDamageInFrame;
         if (shield >= 1 && shield <= hit.guardDamage)
         {
             hit.flags.SetFlag(LogFlag.Guarded, false);
             targWork.guardBroken = true;
             return value;
         }
-        if (IsReal && isMagical) targ.Status.ConfirmedMagGuardRatio = hit.flags.guardRatio;
-        else if (IsReal) targ.Status.ConfirmedPhysGuardRatio = hit.flags.guardRatio;
+        if (IsReal && isMagical) targ.Status.Guard.MagicalShare = hit.flags.guardRatio;
+        else if (IsReal) targ.Status.Guard.PhysicalShare = hit.flags.guardRatio;
         return ToIntDamage(value * (1 - hit.flags.guardRatio));
     }
 }

@@ -1,0 +1,50 @@
+namespace Tessary.Battle.Unit;
+
+/// <summary>What a unit's guard holds off before it breaks. It grows with the unit's HP.</summary>
+public sealed class GuardShield
+{
+    int add, mul, postAdd;
+
+    public int Now { get; set; }
+    public int Max { get; private set; }
+
+    /// <summary>The shares that the guard took off the last hit.</summary>
+    public float PhysicalShare { get; set; }
+
+    public float MagicalShare { get; set; }
+
+    public void Fill(int maxHp) => Now = Max = MaxFor(maxHp);
+
+    /// <summary>A unit that took its gauges over from an earlier phase has never filled them.</summary>
+    public void FitIfNew(int maxHp)
+    {
+        if (Max == 0) Max = MaxFor(maxHp);
+    }
+
+    public void Refill() => Now = Max;
+
+    public void Wear(int value) => Now -= Math.Clamp(value, 0, Now);
+
+    public void ForgetHit() => PhysicalShare = MagicalShare = 0;
+
+    /// <summary>A change of the last value alone isn't applied.</summary>
+    public void Edit(int maxHp, int add, int mul, int postAdd)
+    {
+        if (add == this.add && mul == this.mul) return;
+        var before = MaxFor(maxHp);
+        (this.add, this.mul, this.postAdd) = (add, mul, postAdd);
+        var gain = MaxFor(maxHp) - before;
+        Max = Math.Max(Max + gain, 1);
+        Now += Math.Max(gain, 0);
+    }
+
+    int MaxFor(int maxHp) =>
+        Math.Max(BuffAddMul.Calc((int)(BattleConstants.GuardShieldRatio * maxHp), add, mul, postAdd), 1);
+
+    public void CopyFrom(GuardShield other) => (Now, Max) = (other.Now, other.Max);
+
+    public int[] Save() => [Now, Max, add, mul, postAdd];
+
+    public void Restore(ReadOnlySpan<int> saved) =>
+        (Now, Max, add, mul, postAdd) = (saved[0], saved[1], saved[2], saved[3], saved[4]);
+}
