@@ -72,6 +72,29 @@ public sealed class ResultTests : PlayedGame
         Assert.Equal(1000, Store.UserItem.ArkInfoList[Shower].Purity);
     }
 
+    [Fact]
+    public void AUnitHasGrownToWhatItsNextFightBeginsWith()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Depart("はじめての配達");
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        Skip(() => play.Sees("クエストクリア！"));
+        PressUntil(() => SceneObject.FindComponent<UIUnitPanel>() is { Exists: true }, onward);
+        Until(() => SceneObject.FindComponent<UIUnitPanel>()!.IsFinished);
+        play.Step(10);
+        var panel = SceneObject.FindComponent<UIUnitPanel>()!.Owner;
+        string[] grown = [.. new[] { "hp", "mp", "str", "def", "int" }.Select(name =>
+            panel.FindBelow($"{name}/room/text")!.Get<Label>()!.Text.Split('>', '<')[2])];
+
+        LeaveResult();
+        Depart("雨傘たちの行列");
+        var status = AwaitFight().PlayerParty.UnitList[0].Status.GetStatusParam().FinalStatus;
+        var mp = status.Mp / BattleUnitStatus.MpUnit;
+        Assert.Equal([$"{status.Hp}", $"{mp}", $"{status.Atk}", $"{status.Def}", $"{status.Matk}"], grown);
+    }
+
     void PressUntil(Func<bool> reached, params string[] buttons) => Until(() =>
     {
         foreach (var button in buttons)
