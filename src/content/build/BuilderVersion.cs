@@ -11,6 +11,10 @@ static class BuilderVersion
     const BindingFlags Declared =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    /// <summary>Found once, though all archives ask for it at the same time.</summary>
+    static readonly Lazy<string> whole =
+        new(static () => $"{Tools} {HashOfShapes(typeof(MasterConst).Assembly.GetTypes())}");
+
     /// <summary>The code of builder and engine.</summary>
     public static string Tools { get; } =
         $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(Engine).Module.ModuleVersionId}";
@@ -21,7 +25,7 @@ static class BuilderVersion
     public static string Code { get; } = $"{Tools} {typeof(MasterConst).Module.ModuleVersionId}";
 
     /// <summary>With the shapes of the game that content fills: its components, rows and named values.</summary>
-    public static string Whole => field ??= $"{Tools} {HashOfShapes(typeof(MasterConst).Assembly.GetTypes())}";
+    public static string Whole => whole.Value;
 
     internal static string HashOfShapes(IEnumerable<Type> types)
     {

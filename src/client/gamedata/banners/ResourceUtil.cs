@@ -53,16 +53,22 @@ public static class ResourceUtil
     /// <summary>False and an empty texture when the banner isn't there or damaged.</summary>
     public static bool GetBannerTexture(string fileName, CacheType type, out Texture texture)
     {
+        var path = FilePath(type, fileName);
         try
         {
-            texture = TextureFile.Decode(File.ReadAllBytes(FilePath(type, fileName)));
-            return true;
+            // A first start has none: a thrown exception for each would hold the page.
+            if (File.Exists(path))
+            {
+                texture = TextureFile.Decode(File.ReadAllBytes(path));
+                return true;
+            }
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            texture = new Texture(1, 1, new byte[4]);
-            return false;
+            // It is downloaded again.
         }
+        texture = new Texture(1, 1, new byte[4]);
+        return false;
     }
 
     /// <summary>A banner that can't be kept is downloaded again next time.</summary>
