@@ -25,7 +25,7 @@ static class Drawings
             for (var i = 0; i < pictures.Count; i++)
                 canvas.DrawBitmap(pictures[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
         using var data = sheet.Encode(SKEncodedImageFormat.Png, 100);
-        var texture = TextureFile.Decode(data.ToArray());
+        var texture = TextureFile.Open(data.ToArray());
         var sprites = new Dictionary<string, Sprite>();
         for (var i = 0; i < drawings.Count; i++)
         {

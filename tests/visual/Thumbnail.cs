@@ -28,7 +28,7 @@ sealed class Thumbnail
         return new Thumbnail(small);
     }
 
-    public static Thumbnail Read(string path) => new(TextureFile.Decode(File.ReadAllBytes(path)).Pixels!);
+    public static Thumbnail Read(string path) => new(TextureFile.Open(File.ReadAllBytes(path)).Pixels!);
 
     public void Write(string path) => Png.Write(path, Width, Height, pixels);
 

@@ -21,14 +21,9 @@ public static class TextureFile
     public static byte[] Write(byte[] image, TextureFilter filter, TextureWrap wrap, bool hasMips = false) =>
         [(byte)filter, (byte)wrap, hasMips ? (byte)1 : (byte)0, .. image];
 
-    /// <summary>Decodes a PNG or JPEG file.</summary>
-    /// <exception cref="InvalidDataException">The image is damaged or of another format.</exception>
-    public static Texture Decode(ReadOnlySpan<byte> image)
-    {
-        var texture = Open(image.ToArray());
-        texture.Unpacked = texture.Unpack!();
-        return texture;
-    }
+    /// <summary>From a PNG or JPEG file, which is decoded once somebody needs the pixels.</summary>
+    /// <exception cref="InvalidDataException">This is no image.</exception>
+    public static Texture Open(ReadOnlyMemory<byte> image) => Open(image, hasMips: false);
 
     /// <summary>
     /// Into memory that is used again and again. False for an image that is damaged or of another size.
@@ -61,7 +56,7 @@ public static class TextureFile
         return texture;
     }
 
-    static Texture Open(ReadOnlyMemory<byte> image, bool hasMips = false)
+    static Texture Open(ReadOnlyMemory<byte> image, bool hasMips)
     {
         var size = SKBitmap.DecodeBounds(image.Span);
         if (size.IsEmpty) throw new InvalidDataException("not an image");
@@ -72,7 +67,10 @@ public static class TextureFile
             var count = size.Width * size.Height;
             var pixels = SKData.Create((hasMips ? Mips.CountPixels(size.Width, size.Height) : count) * 4);
             if (!TryDecodeInto(image.Span, pixels.Span[..(count * 4)], size.Width, size.Height))
-                throw new InvalidDataException("damaged image");
+            {
+                Log.Once($"A damaged image of {size.Width} x {size.Height} pixels stays clear.");
+                pixels.Span.Clear();
+            }
             if (hasMips) Mips.Fill(pixels.Span, size.Width, size.Height);
             return pixels;
         }

@@ -11,7 +11,7 @@ public sealed class HttpTexture : HttpMemory
         base.OnEnd();
         try
         {
-            Texture = TextureFile.Decode(Data);
+            Texture = TextureFile.Open(Data);
         }
         catch (InvalidDataException)
         {

@@ -44,8 +44,18 @@ public class ArchiveTests : EngineTest
         using var bitmap = new SKBitmap(new SKImageInfo(1, 3, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         bitmap.SetPixel(0, 0, new SKColor(200, 100, 50, 20));
         bitmap.SetPixel(0, 2, new SKColor(1, 2, 3, 255));
-        var texture = TextureFile.Decode(bitmap.Encode(SKEncodedImageFormat.Png, 100).AsSpan());
+        var texture = TextureFile.Open(bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         Assert.Equal([1, 2, 3, 255, 0, 0, 0, 0, 200, 100, 50, 20], texture.Pixels!);
+    }
+
+    /// <summary>It is found out in the middle of a frame, where a fault would end the game.</summary>
+    [Fact]
+    public void ADamagedImageStaysClear()
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        bitmap.Erase(SKColors.Red);
+        var file = bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        Assert.All(TextureFile.Open(file.AsMemory(0, file.Length / 2)).Pixels!, static value => Assert.Equal(0, value));
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public static class ResourceUtil
             // A first start has none: a thrown exception for each would hold the page.
             if (File.Exists(path))
             {
-                texture = TextureFile.Decode(File.ReadAllBytes(path));
+                texture = TextureFile.Open(File.ReadAllBytes(path));
                 return true;
             }
         }
@@ -74,10 +74,15 @@ public static class ResourceUtil
     /// <summary>A banner that can't be kept is downloaded again next time.</summary>
     public static void SaveFileToCacheStorage(string fileName, CacheType type, byte[] fileData)
     {
+        var path = FilePath(type, fileName);
         Try(() =>
         {
             CheckDirectory(Folders.Temporary + GetCacheName(type));
-            File.WriteAllBytes(FilePath(type, fileName), fileData);
+            // Such as "..".
+            if (Directory.Exists(path)) return;
+            // Never half of it: what is read back isn't looked at before it is drawn.
+            File.WriteAllBytes(path + WholeFile.Draft, fileData);
+            File.Move(path + WholeFile.Draft, path, overwrite: true);
         });
     }
 
