@@ -49,6 +49,11 @@ public sealed class SceneWindowTests : PlayedGame
         TapBeside();
         Tap("いいえ");
 
+        // A lesson is given once.
+        TutorialManager.Instance.ShowTutorialDialog(1040, 0, null, false, shouldBeDestroy: true);
+        TapBeside();
+        Assert.True(play.CanTap(Pupil.NextPage));
+
         void TapBeside()
         {
             play.Step(60);
