@@ -10,11 +10,15 @@ namespace Vantrel.Content.Timelines;
 /// </summary>
 sealed partial class FrameMarks
 {
-    const string End = "end";
+    const string End = "end", Done = "done";
 
     readonly List<(string Name, int Frame)> marks = [];
 
     public static int LengthOf(SkeletonAnimation motion) => ToFrame(motion.Duration);
+
+    /// <summary>Where what the motion does is done, and only its pose goes on; else 0.</summary>
+    public static int DoneIn(SkeletonAnimation motion) =>
+        motion.Events.FirstOrDefault(static mark => mark.Name == Done) is { } mark ? ToFrame(mark.Time) : 0;
 
     /// <summary>The marks are this motion's from now on.</summary>
     public void Follow(TLMotionClip clip, SkeletonAnimation? motion)

@@ -123,6 +123,8 @@ sealed class LevelReader(IReadOnlyDictionary<string, OutlineLine> forms, Skeleto
                 var animation = figure?.FindAnimation(argument);
                 if (figure != null && animation == null)
                     throw new FormatException($"the figure has no motion \"{argument}\"");
+                if (animation != null && motion is { len: 0, startFrame: 0, endFrame: 0 })
+                    motion.len = FrameMarks.DoneIn(animation);
                 if (motion.loop && motion.len == 0) throw new FormatException("a motion that loops needs its len");
                 marks.Follow(motion, animation);
                 break;

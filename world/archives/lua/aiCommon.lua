@@ -148,29 +148,30 @@ local posts = {
   foes = { { -2600, -2000 }, { -4800, 1400 }, { -4000, 4800 }, { -700, 4800 } },
   friends = { { 3700, 2000 }, { 2500, 5000 }, { 2300, -1800 } },
 }
--- The led unit fights where it likes, draws all but a boss after it when it goes far, and has room to either side in
--- its row.
-local leash, room, rowDepth, ease = 2000, 2700, 2500, 700
+-- The led unit fights where it likes, draws all but a boss after it when it goes far, though not to the stage's ends,
+-- and has room to either side in its row.
+local leash, drift, room, rowDepth, ease = 2000, 2500, 2700, 2500, 700
 -- The view goes with the led unit: so far before it one is still seen.
 local front = 2600
-
--- Where that is by now.
-local function placeOf(post, led)
-  local ledX, _, ledZ = UnitGetPos(led)
-  if UnitGetBossFlg(ownUnit) then return post[1], post[2] end
-  local x = post[1] + math.max(ledX - leash, 0) + math.min(ledX + leash, 0)
-  local z = math.max(post[2], ledZ - front)
-  if math.abs(x - ledX) < room and math.abs(z - ledZ) < rowDepth then
-    x = ledX + (post[1] < 0 and -room or room)
-  end
-  return x, z
-end
 
 -- By the way to the led unit, since a part of a larger unit goes by that one's name.
 local function wayTo(led, goalX, goalZ)
   local ledX, _, ledZ = UnitGetPos(led)
   local x, z = UnitPosVector(led)
   return goalX - ledX + x, goalZ - ledZ + z
+end
+
+-- Where that is by now.
+local function placeOf(post, led)
+  local ledX, _, ledZ = UnitGetPos(led)
+  if UnitGetBossFlg(ownUnit) then return post[1], post[2] end
+  local x = post[1] + math.max(math.min(ledX - leash, drift), 0) + math.min(math.max(ledX + leash, -drift), 0)
+  local z = math.max(post[2], ledZ - front)
+  if math.abs(x - ledX) < room and math.abs(z - ledZ) < rowDepth then
+    x = ledX + (post[1] < 0 and -room or room)
+    if not InsideArea(ownUnit, wayTo(led, x, z)) then x = 2 * ledX - x end
+  end
+  return x, z
 end
 
 -- Each has one. Where a comrade stands who has to stay, or the stage ends, it takes that one's, or one that nobody has.
@@ -214,11 +215,22 @@ local function turnsRound()
   return true
 end
 
+-- Who strikes from afar would be driven to the stage's end.
+local farOut = 5000
+
+local function comesBack()
+  local x, way = UnitGetPos(ownUnit), UnitPosVector(nearestFoe())
+  if math.abs(x) < farOut or x * way > 0 or math.abs(way) < room then return false end
+  UnitFreeMove(x > 0 and -leash or leash, 0)
+  return true
+end
+
 -- Whom a leader strikes at stands still for the blow, unless it was driven too far from the middle; a boss is too
 -- broad to be missed.
 local function takesPost(post)
   local led = UnitGetOperationUnit()
-  if isLeader(ownUnit) or not UnitIsAlive(led) then return false end
+  if isLeader(ownUnit) then return comesBack() end
+  if not UnitIsAlive(led) then return false end
   local stays = isStruckByLeader(ownUnit) and not UnitGetBossFlg(ownUnit) and math.abs(UnitGetPos(ownUnit)) < 2 * leash
   if stays then return turnsRound() end
   local x, z
@@ -259,6 +271,9 @@ local function looks()
   return true
 end
 
+-- For so long it stays in the pose of its blow.
+local poise = 0.45
+
 -- Makes the script's hooks of a manner:
 --   by     acts, whenever the unit is free, has rested, and has its turn
 --   helps  does so, too, but waits neither for its turn nor to be in its place
@@ -266,7 +281,7 @@ end
 --   rest   for about so many seconds it stands before each action, but not where the player leads it
 --   wakes  is called when a wave begins
 function fights(manner)
-  local ready
+  local ready, poisedUntil
 
   function onNewWave()
     ready, lookedAt = nil, nil
@@ -279,8 +294,10 @@ function fights(manner)
     local now = GetWaveTimer()
     if not ready then
       ready = now + pauseOf(manner)
+      poisedUntil = isLeader(ownUnit) and now or now + poise
       UnitSetGlobalParam(ownUnit, "ready", nil)
     end
+    if now < poisedUntil then return end
     if now >= ready and manner.helps and manner.helps() then
       ready = nil
     elseif not takesPost(manner.post) and now >= ready and hasTurn(ready) then

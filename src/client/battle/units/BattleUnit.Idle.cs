@@ -19,7 +19,7 @@ public abstract partial class BattleUnit
                 Mind.Rest();
                 Intent.Forget();
                 MoveClear();
-                ResetToIdle();
+                if (!FollowsThrough()) ResetToIdle();
                 Recoil.LowerGuard();
                 if (Aura.IdleOnly) Aura.Start();
                 break;
@@ -34,13 +34,21 @@ public abstract partial class BattleUnit
         }
     }
 
+    /// <summary>It holds the pose of its blow, so that one sees whose it was.</summary>
+    bool FollowsThrough()
+    {
+        if (nowState is not (UnitState.Main or UnitState.Wait) || !Rindle.IsPlayingOut) return false;
+        Rindle.PlayChainAnime(AnimationType.IDEL_LEFT, true);
+        return true;
+    }
+
     void UnitStateWait(Signal signal)
     {
         switch (signal)
         {
             case Signal.Enter:
                 Recoil.LowerGuard();
-                PlayIdleMotion();
+                if (!FollowsThrough()) PlayIdleMotion();
                 Intent.IsChained = false;
                 break;
             case Signal.Execute:

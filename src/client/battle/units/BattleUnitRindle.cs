@@ -111,6 +111,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void PlayChainAnime(string name, bool loop) => Rindle.PlayChainAnim(name, loop);
     public bool IsActiveAnime(AnimationType type) => ActiveAnime == RindleAnimeUtil.GetAnimationName(type);
     public bool IsPlayEnd() => !ActiveLoop && Rindle.IsPlayEnd;
+    public bool IsPlayingOut => !Rindle.IsLoop && !Rindle.IsPlayEnd;
     public int GetMaxFrame(string motionName) => Rindle.GetMaxFrame(motionName, RindlePlayer.ControllerTypes.Battle);
 
     public void SetSpeedCurve(TLFloatCurve? curve, int skipFrame) => (SpeedCv, SpeedFrame) = (curve, skipFrame);

@@ -28,11 +28,16 @@ public sealed class Elbowroom(BattleUnit unit)
     bool IsWalking => unit.nowState is UnitState.Access or UnitState.Move;
 
     /// <summary>A recorded walk has it all.</summary>
-    bool GivesWay => !unit.IsOperationUnit && unit.subUnitId == 0 && !unit.IsFly && !unit.Movement.IsHopping
+    bool GivesWay => !unit.IsOperationUnit && unit.subUnitId == 0 && !IsLeaping && !unit.Movement.IsHopping
         && (IsWalking && !unit.manager.IsPlayback || unit.nowState == UnitState.Idle && !unit.mover.IsCurveActive
-            || unit.nowState is UnitState.Standby or UnitState.Main or UnitState.Damage or UnitState.Sandbag);
+            || unit.nowState is UnitState.Standby or UnitState.Main || IsStruck);
 
-    bool IsTaken => !unit.HideFlg && !unit.IsFly && unit.Status.IsAlive
+    bool IsStruck => unit.nowState is UnitState.Damage or UnitState.Sandbag or UnitState.Guard;
+
+    /// <summary>Through the air by its own leap, not by a blow.</summary>
+    bool IsLeaping => unit.IsFly && !IsStruck;
+
+    bool IsTaken => !unit.HideFlg && !IsLeaping && unit.Status.IsAlive
         && unit.nowState is not (UnitState.Appear or UnitState.Disappear);
 
     public void GiveWay()

@@ -7,7 +7,7 @@ namespace Tessary.Battle.UI;
 public sealed class PopupColumns
 {
     /// <summary>What a place costs by whom it covers, and over the head; and the most that is paid.</summary>
-    const float OverHead = 1, OnFace = 8, OnOthers = 4, Most = 4, MostForWords = 1.5f;
+    const float OverHead = 1, OnFace = 8, OnOwnFace = 3, OnOthers = 4, Most = 4, MostForWords = 1.5f;
 
     /// <summary>A popup stays where it covers no more than this.</summary>
     const float MostToStay = 0.8f;
@@ -137,15 +137,14 @@ public sealed class PopupColumns
         return null;
     }
 
-    /// <summary>The faces and bodies of others that it covers.</summary>
+    /// <summary>The faces that it covers, and the bodies of others.</summary>
     float CostOf(Rect place, BattleUnit? target)
     {
         var cost = 0f;
         foreach (ref readonly var figure in Fighters.All)
         {
-            if (figure.Unit == target) continue;
-            cost += OnFace * ShareIn(figure.Face);
-            cost += OnOthers * ShareIn(figure.Body);
+            cost += (figure.Unit == target ? OnOwnFace : OnFace) * ShareIn(figure.Face);
+            if (figure.Unit != target) cost += OnOthers * ShareIn(figure.Body);
         }
         return cost;
 
