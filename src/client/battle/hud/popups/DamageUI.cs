@@ -43,6 +43,9 @@ public class DamageUI : PopupBaseUI
 
     public override int Weight => Total;
 
+    /// <summary>At a friend's feet it would lie on the face of whoever stands before it.</summary>
+    public override bool IsOverHead => Target is { IsPlayers: true };
+
     /// <summary>It takes in further hits.</summary>
     public bool Adds { get; set; }
 
