@@ -46,18 +46,21 @@ public sealed class PopupTests : DisplayTest
             .Any(other => one.Item.Intersect(other) is { Width: > 1, Height: > 1 }));
     }
 
-    [Fact]
-    public void ANumberStandsAtTheFeetOfWhomItTellsOf()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ANumberStandsOverAFriendsHeadAndAtAFoesFeet(bool isFriend)
     {
         Stand();
         // Over no other face.
         Allies[1].SetPosition(5, 0, 3);
-        var (camera, unit) = (Camera.Main!, Battle.OperationUnit!);
+        var (camera, unit) = (Camera.Main!, isFriend ? Battle.OperationUnit! : Enemies.First());
         // The later a hit of a combo, the farther its number is flung.
         unit.Hud.DrawDamage(88, 0, unit.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter), 1, 12, 0, 0, false, null);
         Rig.Step(2);
         var number = Assert.Single(Shown<DamageUI>()).AreaIn(camera);
-        Assert.True(number.Contains(camera.WorldToScreen(unit.GetTransPosition()).AsVector2()));
+        var place = unit.GetTransPosition() + (isFriend ? unit.Collision.Height : 0) * camera.Transform.Up;
+        Assert.True(number.Contains(camera.WorldToScreen(place).AsVector2()));
     }
 
     [Fact]

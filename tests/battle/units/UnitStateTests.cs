@@ -36,6 +36,17 @@ public sealed class UnitStateTests : UnitTest
     }
 
     [Fact]
+    public void ItHoldsThePoseOfItsBlowForAMoment()
+    {
+        Hero.Commands.TouchAttackBtn();
+        Course(Hero);
+        Rig.Step(10);
+        Assert.Equal("atk", Hero.Rindle.Rindle.GetCurrentAnimName());
+        Rig.Step(60);
+        Assert.Equal("idle_left", Hero.Rindle.Rindle.GetCurrentAnimName());
+    }
+
+    [Fact]
     public void ASkillTappedInTheOpenWindowChainsAndIsPaidOnce()
     {
         var (first, second) = (Hero.Status.SkillList[0], Hero.Status.SkillList[1]);
