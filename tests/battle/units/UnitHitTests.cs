@@ -145,7 +145,7 @@ public sealed class UnitHitTests : UnitTest
     {
         Foe.Blows.ProcLogDamage(Blow(1) with { KnockBack = new(0, 15000, 0) }, Hero, false);
         Rig.Until(() => Foe.IsFly);
-        Foe.EnterPause();
+        Foe.Intent.DropAll();
         Foe.Movement.ScriptMove(9000, 0, -1);
         StepsTo(Foe, UnitState.Idle);
         Rig.Until(() => !Foe.IsFly, 2);

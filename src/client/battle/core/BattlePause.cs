@@ -108,7 +108,7 @@ public sealed class BattlePause(BattleManager battle)
         else battle.Hud.Resume();
         if (IsOn) return;
         foreach (var unit in battle.AllUnits)
-            if (unit.IsAlive()) unit.OnResume();
+            if (unit.IsAlive() && !unit.HideFlg) unit.Visibility.HasPlate = true;
         battle.ControlEffect(BattleManager.EffectControl.Show, forScript: false);
         battle.ControlEffect(BattleManager.EffectControl.RemoveAll, forScript: true);
         if (CommonUIManager.Instance.IsFadeActive()) CommonUIManager.Instance.FadeOut(1, null);

@@ -41,7 +41,7 @@ public sealed partial class BattleManager
             else
             {
                 unit.Revival.RiseToCheer();
-                if (staysDown) unit.SetWaitState(ForGood);
+                if (staysDown) unit.Rest.For(ForGood);
             }
             unit.SetLayer(BattleLayers.Unit);
             unit.Visibility.ComeIntoView();

@@ -30,7 +30,7 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
             if (owner.Party == battle.PlayerParty)
                 DataManager.Instance.BattleDataInfo.WaveBattleInfo
                     .CollectSummonSkill(battle.BattleInfo.UserInfo[0].BeastID);
-            owner.EnterPause();
+            owner.Intent.DropAll();
         }
         var movie = skill.skill!.Mst.MovieResourceID;
         var isShown = BattleManager.GetBattleConfigValue(ConfigBattleType.ShowSummonMovie) != 0

@@ -66,7 +66,7 @@ public sealed partial class BattleManager
                 yield return null;
             if (!HasPose || winner == null) yield break;
             battle.CameraMoves.PlayWin(winner, 0);
-            winner.ChangeWinPose();
+            winner.Rest.Pose();
             show.elapsed = 0;
             do
             {

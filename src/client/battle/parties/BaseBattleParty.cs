@@ -151,7 +151,9 @@ public abstract partial class BaseBattleParty
     public bool CanPause(bool waitForSkillMain)
     {
         foreach (var unit in UnitList)
-            if (!unit.Presence.IsAway && !unit.CanPause(waitForSkillMain)) return false;
+            if (!unit.Presence.IsAway && (unit.nowState == BattleUnit.UnitState.Main
+                || waitForSkillMain && unit.nowState == BattleUnit.UnitState.Standby))
+                return false;
         return true;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class EnemyParty : BaseBattleParty
         {
             if (!unit.IsAliveEx(true)) continue;
             unit.Status.BadStatus.ShowAgain();
-            unit.SetWaitState(waitFrame);
+            unit.Rest.For(waitFrame);
         }
     }
 

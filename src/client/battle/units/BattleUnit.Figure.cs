@@ -17,6 +17,9 @@ public abstract partial class BattleUnit
     /// <summary>A figure without a casting motion idles this fast instead.</summary>
     const float StandbyIdleSpeed = 2;
 
+    /// <summary>Its next idle motion is its first.</summary>
+    bool showFirst;
+
     public CacheTarget TargetCache;
 
     public void ChangeMotion(int motionId, bool loop, int skip, int loopFrame, int endFrame, TLFloatCurve? speedCv)

@@ -4,16 +4,13 @@ using static Ovrane.Timeline.TLBaseEvent;
 
 namespace Tessary.Battle.Unit;
 
-// Which way it faces, its size and tint, whether it shows, and its motions. All art faces left.
+// Which way it faces, and what timelines make of its size and tint. All art faces left.
 public abstract partial class BattleUnit
 {
     public int Layer;
     public bool ToUpperLayer;
     public int ScaleType;
     public int CameraZoomRate;
-
-    /// <summary>Its next idle motion is its first.</summary>
-    bool showFirst;
 
     public DirectionType Direction { get; set; }
     public float UnitScale { get; set; }

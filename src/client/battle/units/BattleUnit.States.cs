@@ -62,20 +62,20 @@ public abstract partial class BattleUnit
     {
         Bind(UnitState.Appear, Entrance.Appear);
         Bind(UnitState.Disappear, Entrance.Disappear);
-        Bind(UnitState.Idle, UnitStateIdle);
+        Bind(UnitState.Idle, Rest.Idle);
         Bind(UnitState.Access, Movement.Access);
         Bind(UnitState.Move, Movement.Move);
         Bind(UnitState.Standby, Performance.Standby);
         Bind(UnitState.Main, Performance.Main);
         Bind(UnitState.Damage, Recoil.Damage);
         Bind(UnitState.Dead, Death.Dead);
-        Bind(UnitState.Wait, UnitStateWait);
+        Bind(UnitState.Wait, Rest.Wait);
         Bind(UnitState.Sandbag, Break.Sandbag);
         Bind(UnitState.Guard, Recoil.Guard);
         Bind(UnitState.Resurrect, Revival.Resurrect);
         Bind(UnitState.Constraint, Holds.Constraint);
         Bind(UnitState.Continue, Revival.Continue);
-        Bind(UnitState.WinPause, UnitStateWinPause);
+        Bind(UnitState.WinPause, Rest.WinPause);
         Bind(UnitState.Operation, Movement.Operation);
         Bind(UnitState.MainWithMovie, Performance.MainWithMovie);
 

@@ -69,6 +69,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public CounterBlow Counter { get; }
     public SkillCosts Costs { get; }
     public Performance Performance { get; }
+    public Rest Rest { get; }
     public FiredBullets Bullets { get; }
 
     // Where it is.
@@ -123,6 +124,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Counter = new(this);
         Costs = new(this);
         Performance = new(this);
+        Rest = new(this);
         Bullets = new(this);
         Presence = new(this);
         Entrance = new(this);

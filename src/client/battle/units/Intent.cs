@@ -159,6 +159,15 @@ public sealed class Intent(BattleUnit unit)
         }
     }
 
+    /// <summary>Whatever it was about to do, it stands ready.</summary>
+    public void DropAll()
+    {
+        Cancel(UnitState.None);
+        if (!unit.Status.IsAlive) return;
+        unit.nextState = UnitState.None;
+        unit.ReserveNextState(UnitState.Idle);
+    }
+
     public void CancelSkill()
     {
         if (unit.ReservedMagic.IsOn || Skill.IsValid && unit.nowState != UnitState.Main) unit.DrawCancel();

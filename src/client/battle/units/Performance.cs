@@ -108,7 +108,7 @@ public sealed partial class Performance(BattleUnit unit)
                 else if (CommonInitSkillMain()) DoSkillMain();
                 break;
             case Signal.Execute when act is { Phase: ActPhase.Waiting }:
-                if (Battle.IsBattleJudged()) unit.SetWaitState(WaitFrameAfterMain);
+                if (Battle.IsBattleJudged()) unit.Rest.For(WaitFrameAfterMain);
                 break;
             case Signal.Execute:
                 act?.CountCancelTimes();
@@ -162,7 +162,7 @@ public sealed partial class Performance(BattleUnit unit)
     {
         unit.Bullets.EndWithAction();
         act?.Dispose();
-        if (unit.Status.IsAlive) unit.SetWaitState(WaitFrameAfterMain);
+        if (unit.Status.IsAlive) unit.Rest.For(WaitFrameAfterMain);
     }
 
     /// <summary>True when the skill's timeline is to start now; a special first asks for its cut-in.</summary>
@@ -266,7 +266,7 @@ public sealed partial class Performance(BattleUnit unit)
         Timeline = null;
         unit.Bullets.EndWithAction();
         act.Dispose();
-        if (ev != TimelineEvent.Stop && unit.Status.IsAlive) unit.SetWaitState(WaitFrameAfterMain);
+        if (ev != TimelineEvent.Stop && unit.Status.IsAlive) unit.Rest.For(WaitFrameAfterMain);
     }
 
     /// <summary>A chained skill, and one that must approach first, is already the active one.</summary>

@@ -99,7 +99,7 @@ public sealed class Revival(BattleUnit unit)
             unit.Rindle.UpdateColor();
         }
         unit.Death.End();
-        unit.SetWaitState(WaitAfterRising);
+        unit.Rest.For(WaitAfterRising);
     }
 
     void RiseAsSubUnit()

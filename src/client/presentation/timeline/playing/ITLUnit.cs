@@ -30,12 +30,11 @@ public interface ITLUnit : IDyingUnit
     void SetScaleEvent(TLGeneralClip data, int puid, int skip);
     void SetColorFadeEvent(TLColorFadeClip data, int puid);
     void SetAttachEvent(TLGeneralClip data);
-    void SetWaitState(int waitTime);
-    void EndWaitState();
 
     FiredBullets Bullets { get; }
     bool IsAvailableCollision(int puid);
     Presence Presence { get; }
+    Rest Rest { get; }
     Visibility Visibility { get; }
     bool CanHitBullet(int puid, bool sameParty);
     bool ProcBulletHit(BulletController bullet);

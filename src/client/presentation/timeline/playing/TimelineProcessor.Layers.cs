@@ -30,7 +30,7 @@ public sealed partial class TimelineProcessor
         var layer = NewPlayer(iid, li, unit, targUnit);
         layer.Setup(clip, startFrame + clip.start, Math.Max(skipFrame - clip.start, 0));
         unit.Presence.IsAway = false;
-        if (li.layerType != LayerType.Normal) unit.SetWaitState(layer.lastFrame + 1);
+        if (li.layerType != LayerType.Normal) unit.Rest.For(layer.lastFrame + 1);
         parentPlayer.AddChild(layer);
     }
 
