@@ -5,9 +5,6 @@ namespace Tessary.Battle;
 /// <summary>From the description of a battle to the moment in which its first wave can begin.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>Of a phase that announces its boss.</summary>
-    const int BossWarningAnim = 1;
-
     /// <summary>Stays false when the battle can't be fought; the scene has been told to leave then.</summary>
     public bool initializedAll { get; private set; }
 
@@ -26,7 +23,7 @@ public sealed partial class BattleManager
             Abandon("The replay can't be read.");
             yield break;
         }
-        if (FindStagePhase() is null)
+        if (WaveCourse.FindNext() is null)
         {
             Abandon($"The quest has no battle from phase {PhaseNo} on.");
             yield break;
@@ -47,11 +44,11 @@ public sealed partial class BattleManager
         PlayerParty.CreateUnit(BattleInfo.UserInfo[0], 0, BattleInfo.IsDebugView);
         SavePoints.TakeOverUnits();
         Effects.LoadCommonEffect();
-        LoadBadStatusSE();
+        foreach (var status in BattleConstants.BadStatusKeys) GameSound.RequestLoadAudio((uint)status.seId);
         if (resumes) SavePoints.Preload();
-        yield return LoadStageCommon(isFirst: true, isPreload);
+        yield return Waves.LoadStage(isFirst: true, isPreload);
         yield return LoadHud();
-        yield return LoadEnvironments();
+        yield return Waves.LoadEnvironments();
         yield return Loading.WaitForEffects();
         if (scene.BeShouldResumeBattle(fetchOnly: false) && !SavePoints.Load())
             Vantrel.Log.Warn("The saved battle was restored in part only.");
@@ -81,11 +78,6 @@ public sealed partial class BattleManager
         while (Hud.IsLoading) yield return null;
     }
 
-    static void LoadBadStatusSE()
-    {
-        foreach (var status in BattleConstants.BadStatusKeys) GameSound.RequestLoadAudio((uint)status.seId);
-    }
-
     /// <summary>Tells the player that there is nothing to fight, and leaves.</summary>
     void Abandon(string why)
     {
@@ -97,55 +89,5 @@ public sealed partial class BattleManager
             if (IsArena) scene.AfterArenaBattle(isRetire: true);
             else scene.AfterBattle(isWin: false);
         });
-    }
-
-    /// <summary>The current phase, or the first battle after it.</summary>
-    static QuestPhaseMst? FindStagePhase() =>
-        Progress.GetPhaseMst(PhaseNo, forBattle: true) is { PhaseType: (int)QuestPhaseType.Battle } phase
-            ? phase
-            : null;
-
-    /// <summary>The background, the enemies and the formations of the coming wave.</summary>
-    IEnumerator LoadStageCommon(bool isFirst, bool isPreload)
-    {
-        var row = FindStagePhase() ?? throw new InvalidOperationException("No battle is left to load.");
-        Progress.WaveBattleInfo.Init();
-        CalcWaveCount();
-        if (!isPreload || row.PhaseNo == PhaseNo) StartMusic();
-        BgMng.pauseLoad = true;
-        RindleManager.Instance.PauseLoad(true);
-        Loading.BeginPhase(row);
-        phase = new(row.PhaseNo, row.TerrainEffectID, scene.ShouldBeIgnoreLose())
-        {
-            OwesBossWarning = row.WaveStartAnimType == BossWarningAnim,
-        };
-        CreateEnemies(phase);
-        yield return Loading.LoadFormations(isFirst, phase.No);
-        yield return Loading.LoadUnits(isFirst, waitsForEffects: false);
-        BgMng.pauseLoad = false;
-        // The stage tells how far units and camera may go.
-        yield return Loading.WaitForStage();
-        CameraMng.StageLimitMin = new IntVector(BattleConstants.LimitMinX, 0, BattleConstants.LimitMinZ).ToVector3();
-        CameraMng.StageLimitMax = new IntVector(BattleConstants.LimitMaxX, 0, BattleConstants.LimitMaxZ).ToVector3();
-    }
-
-    IEnumerator LoadEnvironments()
-    {
-        var row = GetCurrentQuestPhaseMst();
-        yield return CameraMoves.Load(row);
-        yield return Terrain.Load(phase!.TerrainEffectID);
-        foreach (var party in PartyList) party.SetUnitMoveCurve();
-    }
-
-    void CreateEnemies(Phase loaded)
-    {
-        if (EnemyParty is PlayerParty rivals)
-        {
-            rivals.CreateUnit(BattleInfo.UserInfo[1], 1, BattleInfo.IsDebugView);
-            return;
-        }
-        var info = BattleInfo.PhaseList.GetValueOrDefault(loaded.No);
-        ((EnemyParty)EnemyParty).CreateUnit(info, BattleInfo.IsDebugView);
-        loaded.Haunting = new(info, Hud);
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class BattleManager
     {
         const float EncounterTime = 1.6f;
 
+        /// <summary>Of a phase that announces its boss.</summary>
+        const int BossWarningAnim = 1;
+
         Routine? beginning, leaving;
 
         /// <summary>The phase whose wave has begun; both the quest and the former wave may ask for that.</summary>
@@ -51,15 +54,15 @@ public sealed partial class BattleManager
             battle.Changes.Begin();
             battle.CalcWaveCount();
             if (PhaseNo == battle.phase?.No) battle.StartMusic();
-            else if (FindStagePhase() is null)
+            else if (FindNext() is null)
             {
                 battle.Abandon($"The quest has no battle from phase {PhaseNo} on.");
                 yield break;
             }
             else
             {
-                yield return battle.LoadStageCommon(isFirst: false, isPreload: false);
-                yield return battle.LoadEnvironments();
+                yield return LoadStage(isFirst: false, isPreload: false);
+                yield return LoadEnvironments();
                 while (battle.Loading.IsBusyWithEffects) yield return null;
             }
             if (battle.PartyList.Exists(static party => party.shouldBeLoadUnit))
@@ -73,6 +76,57 @@ public sealed partial class BattleManager
             Common.FadeOut(0.01f, null);
             yield return WaitForEncounter();
             battle.Entry.Begin();
+        }
+
+        /// <summary>The current phase, or the first battle after it.</summary>
+        public static QuestPhaseMst? FindNext() =>
+            Progress.GetPhaseMst(PhaseNo, forBattle: true) is { PhaseType: (int)QuestPhaseType.Battle } phase
+                ? phase
+                : null;
+
+        /// <summary>The background, the enemies and the formations of the coming wave.</summary>
+        public IEnumerator LoadStage(bool isFirst, bool isPreload)
+        {
+            var row = FindNext() ?? throw new InvalidOperationException("No battle is left to load.");
+            Progress.WaveBattleInfo.Init();
+            battle.CalcWaveCount();
+            if (!isPreload || row.PhaseNo == PhaseNo) battle.StartMusic();
+            battle.BgMng.pauseLoad = true;
+            RindleManager.Instance.PauseLoad(true);
+            battle.Loading.BeginPhase(row);
+            battle.phase = new(row.PhaseNo, row.TerrainEffectID, battle.scene.ShouldBeIgnoreLose())
+            {
+                OwesBossWarning = row.WaveStartAnimType == BossWarningAnim,
+            };
+            CreateEnemies(battle.phase);
+            yield return battle.Loading.LoadFormations(isFirst, battle.phase.No);
+            yield return battle.Loading.LoadUnits(isFirst, waitsForEffects: false);
+            battle.BgMng.pauseLoad = false;
+            // The stage tells how far units and camera may go.
+            yield return battle.Loading.WaitForStage();
+            var cameras = battle.CameraMng;
+            cameras.StageLimitMin = new IntVector(BattleConstants.LimitMinX, 0, BattleConstants.LimitMinZ).ToVector3();
+            cameras.StageLimitMax = new IntVector(BattleConstants.LimitMaxX, 0, BattleConstants.LimitMaxZ).ToVector3();
+        }
+
+        void CreateEnemies(Phase phase)
+        {
+            var (info, isDebug) = (battle.BattleInfo, battle.BattleInfo.IsDebugView);
+            if (battle.EnemyParty is PlayerParty rivals)
+            {
+                rivals.CreateUnit(info.UserInfo[1], 1, isDebug);
+                return;
+            }
+            var monsters = info.PhaseList.GetValueOrDefault(phase.No);
+            ((EnemyParty)battle.EnemyParty).CreateUnit(monsters, isDebug);
+            phase.Haunting = new(monsters, battle.Hud);
+        }
+
+        public IEnumerator LoadEnvironments()
+        {
+            yield return battle.CameraMoves.Load(GetCurrentQuestPhaseMst());
+            yield return battle.Terrain.Load(battle.phase!.TerrainEffectID);
+            foreach (var party in battle.PartyList) party.SetUnitMoveCurve();
         }
 
         static IEnumerator WaitForEncounter()
@@ -150,7 +204,7 @@ public sealed partial class BattleManager
             if (battle.scene.IsUseQuestPhaseDirectior())
                 return QuestPhaseDirector.Instance.NextQuestPhase() != (int)QuestPhaseType.Battle;
             Progress.PhaseNo = PhaseNo + 1;
-            if (FindStagePhase() is { } next)
+            if (FindNext() is { } next)
             {
                 Progress.PhaseNo = next.PhaseNo;
                 return false;

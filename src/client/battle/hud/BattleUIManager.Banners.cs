@@ -26,9 +26,6 @@ public sealed partial class BattleUIManager
     UITerrainFx? currentTerrain;
     MovieController? movieController;
 
-    public bool isPlayingWaveStart => !IsLoading && waveStart.Owner.Active;
-    public bool isPlayingBattleStart => !IsLoading && battleStart.Owner.Active;
-
     /// <summary>None without a time limit.</summary>
     public TimerUI? timerUI { get; private set; }
 

@@ -38,7 +38,7 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>Guard and break run out even while the result is shown.</summary>
-    public void UpdatePauseFreeStatus(bool timePaused)
+    void UpdatePauseFreeStatus(bool timePaused)
     {
         if (timePaused && !manager.IsBattleJudged()) return;
         Recoil.StepGuard();
