@@ -207,9 +207,8 @@ public interface ITerrainDisplay
     SceneObject Owner { get; }
     ITimerDisplay? Timer { get; }
 
-    /// <param name="party">Its terrain items are shown.</param>
     /// <param name="mark">Says that the terrain is invalid, or guarded against.</param>
-    void Setup(PlayerParty party, SceneObject? mark);
+    void Setup(TerrainItems items, SceneObject? mark);
 
     void SetSummaryText(string text);
     bool IsLoaded();

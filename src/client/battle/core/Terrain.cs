@@ -27,9 +27,13 @@ public sealed class Terrain(BattleManager battle)
     public int TimeLimit => QuestLimit > 0 ? QuestLimit
         : Type == TerrainEffectType.Water ? (int)BattleConstants.GetUnderWaterLimitTime() : 0;
 
+    public TerrainItems Items { get; private set; } = TerrainItems.None;
+
+    /// <summary>An item makes it harmless.</summary>
+    public bool IsInvalid => Items.Cancelling is not null;
+
     int QuestLimit => battle.Rules.TimeLimit;
     int Id => battle.saveParam.CurrentTerrainEffID;
-    bool IsInvalid => battle.PlayerParty.HasTerrainInvalidateItem;
 
     public IEnumerator Load(int id)
     {
@@ -38,7 +42,7 @@ public sealed class Terrain(BattleManager battle)
         IsAnnounced = isNew && id > 0;
         if (!isNew && !battle.SavePoints.IsResuming) yield break;
         (battle.saveParam.CurrentTerrainEffID, battle.Changes.Terrain, Procs) = (id, isNew, null);
-        battle.PlayerParty.ClearTerrainItem();
+        Items = TerrainItems.None;
         var (type, template) = (TerrainEffectType.None, (string?)null);
         if (id == TimeLimitId)
             (type, template) = (TerrainEffectType.LimitTime, BattleConstants.TerrainLimitTimeAssetName);
@@ -46,7 +50,7 @@ public sealed class Terrain(BattleManager battle)
         {
             type = (TerrainEffectType)row.TERRAIN_TYPE;
             if (row.RESOURCE_ID != 0) MasterUtil.GetResourceFile(row.RESOURCE_ID, out template, out _);
-            battle.PlayerParty.CheckTerrainResistItem(row);
+            Items = TerrainItems.Against(row);
             Procs = ReadProcs(row);
             if (AssetManager.Instance.CheckProcess(Procs)) yield return BattleLoading.LoadTimelines();
         }
@@ -79,7 +83,7 @@ public sealed class Terrain(BattleManager battle)
         if (Id == TimeLimitId) return;
         var localized = battle.Hud.battleLocal;
         var mark = localized == null ? null : localized.GetSceneObject(IsInvalid ? "terrainInvalid" : "terrainGuard");
-        Display?.Setup(battle.PlayerParty, mark);
+        Display?.Setup(Items, mark);
     }
 
     public void BeginTimeLimit()
@@ -103,9 +107,7 @@ public sealed class Terrain(BattleManager battle)
     {
         if (IsInvalid) return null;
         var texts = MasterUtil.GetTerrainEffectMstAccessor();
-        var text = battle.PlayerParty.HasTerrainReductionItem
-            ? row.PROCESS_REDUCEValue(texts)
-            : row.PROCESSValue(texts);
+        var text = Items.Softening is not null ? row.PROCESS_REDUCEValue(texts) : row.PROCESSValue(texts);
         if (string.IsNullOrEmpty(text)) return null;
         List<ProcessParam> processes = [];
         UnitUtil.GetProcessParam(text, processes, PassiveAffiliation.Terrain, row.TERRAIN_TYPE, 0, false);
@@ -141,7 +143,7 @@ public sealed class Terrain(BattleManager battle)
         if (TimeLimit == 0 || IsInvalid) return default;
         var clock = battle.battleTimer;
         var begins = clock.LimitTime <= 0;
-        var extra = begins || IsAnnounced ? battle.PlayerParty.TerrainEffectParams.Sum() : 0;
+        var extra = begins || IsAnnounced ? Items.Seconds.Sum() : 0;
         clock.LimitTime = extra + (begins ? clock.TotalElapsedTime + TimeLimit : clock.LimitTime);
         return (true, extra);
     }

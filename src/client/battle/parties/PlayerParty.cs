@@ -9,17 +9,6 @@ public sealed partial class PlayerParty(BattleManager manager, PartyType partyTy
     public BeastMst BeastMst;
     public BattleSkill? SummonSkill;
 
-    /// <summary>What the player owns against the terrain: an item that cancels it, or one that softens it.</summary>
-    public UIItemData? TerrainInvalidateItem, TerrainReductionItem;
-
-    /// <summary>The items that give more time under water, and their seconds.</summary>
-    public UIItemData[] TerrainEffectItems = [];
-    public int[] TerrainEffectParams = [];
-
-    public bool HasTerrainInvalidateItem => TerrainInvalidateItem is not null;
-
-    public bool HasTerrainReductionItem => TerrainReductionItem is not null;
-
     public void CreateSummonSkill(int beastID, int beastLv)
     {
         if (beastID == 0) return;
@@ -32,24 +21,6 @@ public sealed partial class PlayerParty(BattleManager manager, PartyType partyTy
         manager.SkillIds.Register(0, SummonSkill, (int)PartyType);
         AssetManager.Instance.LoadRegistTimeLine(row);
     }
-
-    public void CheckTerrainResistItem(TerrainEffectMst mst)
-    {
-        ClearTerrainItem();
-        if (UserIndex != 0) return;
-        var texts = MasterUtil.GetTerrainEffectMstAccessor();
-        TerrainInvalidateItem = BattleUtils.HasItem(mst.DISABLE_INFOValue(texts));
-        if (HasTerrainInvalidateItem) return;
-        TerrainReductionItem = BattleUtils.HasItem(mst.REDUCE_INFOValue(texts));
-        if (mst.TERRAIN_TYPE != (int)TerrainEffectType.Water) return;
-        foreach (var (type, id, param) in BattleConstants.terrainEffItemInfos)
-            if (BattleUtils.HasItem(type, id) is { } item)
-                (TerrainEffectItems, TerrainEffectParams) =
-                    ([.. TerrainEffectItems, item], [.. TerrainEffectParams, param]);
-    }
-
-    public void ClearTerrainItem() =>
-        (TerrainInvalidateItem, TerrainReductionItem, TerrainEffectItems, TerrainEffectParams) = (null, null, [], []);
 
     public override void ParseUnitSkills()
     {

@@ -56,7 +56,7 @@ public sealed partial class BattleMenuDlg
         waveText.Text = $"W<size=+2>ave</size> <size=+12>{manager.WaveCount}</size><size=+6>/{manager.NumWaves}</size>";
         ClearQuestIcons();
         SetTerrainType(MasterUtil.GetTerrainEffectMst(quest.TERRAIN_EFFECT_ID).TERRAIN_TYPE,
-            manager.PlayerParty.HasTerrainInvalidateItem);
+            manager.Terrain.IsInvalid);
         var campaign = DataManager.Instance.DungeonCampaignScheduleMstList.Find(
             static row => row.DungeonCampaignType >= 1 && UIConst.IsInsideTime(row.Startdate, row.Enddate));
         AddQuestIcon(CampaignIconTemplateAssetName, campaign.DungeonCampaignType, Color.White);

@@ -30,10 +30,10 @@ public partial class UITerrainFx : Component, ITerrainDisplay
 
     public ITimerDisplay? Timer => terrainFx.TimerUI;
 
-    public void Setup(PlayerParty party, SceneObject? mark)
+    public void Setup(TerrainItems items, SceneObject? mark)
     {
-        if (party.TerrainInvalidateItem is { } invalidItem) Setup(invalidItem, mark);
-        else Setup(party.TerrainReductionItem, party.TerrainEffectItems, party.TerrainEffectParams, mark);
+        if (items.Cancelling is { } invalidItem) Setup(invalidItem, mark);
+        else Setup(items.Softening, items.ForTime, items.Seconds, mark);
     }
 
     public void SetSummaryText(string? text)
