@@ -17,6 +17,9 @@ sealed partial class CollectionKind : ISourceKind
 {
     const string Ending = "Collection";
 
+    /// <summary>In pixels. Larger pictures are shown one at a time: none brings the others with it.</summary>
+    const int LongestIcon = 512;
+
     public string Extension => ".icons";
 
     public bool IsNamedByPath => true;
@@ -41,7 +44,7 @@ sealed partial class CollectionKind : ISourceKind
     {
         var (sprites, materials) = (new List<SpriteCollection.SpriteInfo>(), new List<string>());
         // Each texture comes before its sprites.
-        foreach (var item in DrawingKind.Pack(scope, drawings, collection))
+        foreach (var item in DrawingKind.Pack(scope, drawings, collection, LongestIcon))
         {
             if (item.Kind == TextureFile.Kind.Name)
             {

@@ -24,10 +24,13 @@ sealed class DrawingKind : ISourceKind
             Path.GetFileName(Path.GetDirectoryName(files[0].FullPath))!);
 
     /// <param name="name">Tells their textures from others.</param>
-    public static IEnumerable<AssetItem> Pack(BuildScope scope, List<Drawing> drawings, string name)
+    /// <param name="longest">Side of those that share a texture, in pixels.</param>
+    public static IEnumerable<AssetItem> Pack(BuildScope scope, List<Drawing> drawings, string name,
+        int longest = SheetSize / 2)
     {
         var pictures = BuildWork.LongestFirst(drawings, CountBytes, scope.Painter.Paint);
-        var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
+        var pairs = drawings.Zip(pictures).ToLookup(pair => pair.First.Alone
+            || Math.Max(pair.Second.Width, pair.Second.Height) > longest);
         var sheets = SheetPacker.Pack(pairs[false].GroupBy(static pair => pair.First.Set), SheetSize);
         // Compressing a texture takes as long as painting all that is on it.
         return BuildWork.LongestFirst([.. pairs[true]], static pair => pair.Second.ByteCount, ItemsOf)
@@ -50,8 +53,6 @@ sealed class DrawingKind : ISourceKind
             SpriteOf(drawing, drawing.Name, new Rect(0, 0, picture.Width, picture.Height)),
         ];
     }
-
-    static bool IsLarge(SKBitmap picture) => picture.Width > SheetSize / 2 || picture.Height > SheetSize / 2;
 
     static IEnumerable<AssetItem> ItemsOf(List<PlacedPicture> sheet, string name)
     {
