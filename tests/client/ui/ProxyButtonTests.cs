@@ -24,6 +24,22 @@ public class ProxyButtonTests : ScreenTest
     }
 
     [Fact]
+    public void AHeldStepGoesOnUntilNothingIsLeft()
+    {
+        var left = 20;
+        Button.SetStepCallback(() => Button.SetSelectable(--left > 0, true));
+        Play.Tap(Button.Owner);
+        Assert.Equal(19, left);
+        Play.Hold(Button.Owner, 0.9f);
+        Assert.InRange(left, 10, 16);
+        var before = left;
+        Play.Step(60);
+        Assert.Equal(before, left);
+        Play.Hold(Button.Owner, 5);
+        Assert.Equal(0, left);
+    }
+
+    [Fact]
     public void CountsQuickClicks()
     {
         Play.Step(60);

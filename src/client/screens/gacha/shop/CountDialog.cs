@@ -37,8 +37,8 @@ public abstract class CountDialog : UICommonWindow
         slider.SetCallback((_, _) => SliderDragCallback());
         (slider.MinValue, slider.MaxValue, slider.FillAmount) = (1, Math.Max(most, 1), 1);
         slider.ApplyValue();
-        leftArrowButton.SetClickCallback(() => Step(-1));
-        rightArrowButton.SetClickCallback(() => Step(1));
+        leftArrowButton.SetStepCallback(() => Step(-1));
+        rightArrowButton.SetStepCallback(() => Step(1));
         cancelButton.SetClickCallback(Close);
         executeButton.SetClickCallback(Confirm);
         executeButton.SetSelectable(most > 0, true);

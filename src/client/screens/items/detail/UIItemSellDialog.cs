@@ -104,8 +104,8 @@ public sealed class UIItemSellSlider : Component
         slider.Enabled = slider.Handle!.Owner.Active = hasChoice;
         (sellMinAmountText.Text, sellMaxAmountText.Text) = hasChoice ? ($"{minAmount}", $"{maxAmount}") : ("", "");
         if (hasChoice) slider.ValueChanged.Add(OnChangeSlider);
-        leftArrowButton.SetClickCallback(() => slider.Value = CurrentAmount - 1);
-        rightArrowButton.SetClickCallback(() => slider.Value = CurrentAmount + 1);
+        leftArrowButton.SetStepCallback(() => slider.Value = CurrentAmount - 1);
+        rightArrowButton.SetStepCallback(() => slider.Value = CurrentAmount + 1);
         UpdateAmount();
     }
 

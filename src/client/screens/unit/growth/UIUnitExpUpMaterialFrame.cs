@@ -26,8 +26,8 @@ public sealed class UIUnitExpUpMaterialFrame : UIBase
         ExpFigure.Text = string.Create(CultureInfo.InvariantCulture, $"EXP +{expEach:N0}");
         UIPageManager.Instance.LoadIcon(IconCollectionType.material, row.SERIAL_NUM, row.ICON_AB_ID,
             MaterialIcon.Expect());
-        UpButton.SetClickCallback(() => AddCnt(1));
-        DownButton.SetClickCallback(() => AddCnt(-1));
+        UpButton.SetStepCallback(() => AddCnt(1));
+        DownButton.SetStepCallback(() => AddCnt(-1));
         Restore();
     }
 

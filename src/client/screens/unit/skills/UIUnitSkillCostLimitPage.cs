@@ -89,8 +89,8 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
         unitSoulIcon.Setup(itemData.id, itemData.itemType);
         decideButton.SetText(Wording.Of(SkillMsg.Decide));
         decideButton.SetClickCallback(() => decideCallback(itemData, exeCnt, CalcUseCostCount()));
-        plusBtn.SetClickCallback(() => SetUI(exeCnt + 1));
-        minusBtn.SetClickCallback(() => SetUI(exeCnt - 1));
+        plusBtn.SetStepCallback(() => SetUI(exeCnt + 1));
+        minusBtn.SetStepCallback(() => SetUI(exeCnt - 1));
         SetUI(1);
     }
 

@@ -2,9 +2,12 @@ namespace Tessary.UI.Base;
 
 public partial class UIProxyButton : IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
 {
+    const float RepeatInterval = 0.08f;
+
     protected PointerState pointerState;
     protected bool skipClick, shouldBeCheckLongPress;
-    float lastUpTime;
+    bool repeatsLongPress;
+    float lastUpTime, lastRepeatTime;
 
     public virtual void OnPointerDown(PointerEvent e)
     {
@@ -27,10 +30,17 @@ public partial class UIProxyButton : IPointerDown, IPointerUp, IPointerClick, IP
 
     protected override void OnUpdate()
     {
+        if (repeatsLongPress && selectable && pointerState == PointerState.LongPress
+            && Now - lastRepeatTime >= RepeatInterval)
+        {
+            lastRepeatTime = Now;
+            OnLongPress();
+        }
         if (!shouldBeCheckLongPress || !isPressed || Now - pressTime < TouchEventDelegator.LongPressDuration) return;
         shouldBeCheckLongPress = false;
         if (pointerState != PointerState.Down) return;
         pointerState = PointerState.LongPress;
+        lastRepeatTime = Now;
         OnLongPress();
     }
 

@@ -84,6 +84,17 @@ public partial class UIProxyButton : Component
         return false;
     };
 
+    /// <summary>A tap takes one step; a hold goes on taking them while the button can be pressed.</summary>
+    public void SetStepCallback(Action step)
+    {
+        UseLongPress = repeatsLongPress = true;
+        callback = (e, _, _) =>
+        {
+            if (e is EventType.Click or EventType.LongPress) step();
+            return false;
+        };
+    }
+
     public bool IsSelectable()
     {
         if (!selectable || IsInputTaken) return false;
