@@ -43,6 +43,8 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
         {
             skillDescPane.Show(false);
             frame.SetSize(1, frame.Height - skillDescPane.Height);
+            // The button stays where it was, for those who raise several levels.
+            frame.AnchoredPosition -= new Vector2(0, skillDescPane.Height / 2);
         }
         var (reqSouls, curSouls) = (ArkLevels.UpgradeCost(arkData, arkData.lv), DataManager.Instance.UserItem.SoulInfo);
         ShowSouls(0, reqSouls.Blue, curSouls.Blue);
