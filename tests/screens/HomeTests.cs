@@ -168,8 +168,9 @@ public class HomeTests : PlayedGame
     [Fact]
     public void HomeTellsOfTheFreeDrawAndOfNewGoods()
     {
+        const string draw = "footer_bt_05_off/front/notice";
         Arrive();
-        Assert.True(play.Sees("!"));
+        Assert.True(play.Sees(draw));
         // To a new player only goods are new that come later.
         Assert.Equal(0, Badge("toShop"));
         Store.UserShopSwitchInfoList.Clear();
@@ -179,7 +180,7 @@ public class HomeTests : PlayedGame
         Ask(new GachaExeRequest(
             Store.GachaDetailMstList.Find(static draw => draw.CycleInfo != "").GachaDetailID, 1, ""));
         play.Step(2);
-        Assert.False(play.Sees("!"));
+        Assert.False(play.Sees(draw));
     }
 
     [Fact]

@@ -17,6 +17,10 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
         }
     }
 
+    /// <summary>Those that haven't left.</summary>
+    public static UIUnitData[] Present => Array.FindAll(All,
+        static unit => unit.dressInfo.Count > 0 && unit.GetNowDressInfo().LeaveType == 0);
+
     /// <summary>Never null: a unit that isn't the player's gives a blank record, 0 the empty one.</summary>
     public static UIUnitData GetUnit(int unitId)
     {

@@ -210,6 +210,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         DressNameText.Text = UnitLooks.DressName(CurrentDressID);
         btnLimitBreak.Setup(CurrentViewMode, curDressInfo);
         btnAwaken.Setup(CurrentViewMode, curDressInfo);
+        btnEquipment.ShowGrowMark(CurrentViewMode == ViewMode.Standard && SpareEquipment.IsFor(curDressInfo));
         levelPane.Setup(curDressInfo, OnClickExpUp);
         RequestStatusCalculate(type);
         descTabs.Setup(MyUnitData, CurrentDressID);

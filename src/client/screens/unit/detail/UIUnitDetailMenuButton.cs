@@ -12,7 +12,7 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
     [Authored] UIProxyButton ProxyButton;
     [Authored] Image LockIconImage;
     [Authored(Optional = true)] UIStarRow? Stars;
-    [Authored("the next step can be paid", Optional = true)] Image? growMark;
+    [Authored("the next step can be paid, or equipment waits", Optional = true)] Image? growMark;
 
     StatusFlg statusFlg;
 
@@ -30,9 +30,11 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
         // A step that waits for the story tells so when it is tapped.
         var waits = isLimitBreak && new LimitbreakStep(dress) is { IsPossible: false, NextLv: > 0 };
         SetStatusFlg(StatusFlg.MaxStar, level >= highest && !waits);
-        growMark.SetShown(statusFlg == 0
-            && (isLimitBreak ? new LimitbreakStep(dress).IsAffordable : new AwakenStep(dress).IsAffordable));
+        ShowGrowMark(isLimitBreak ? new LimitbreakStep(dress).IsAffordable : new AwakenStep(dress).IsAffordable);
     }
+
+    /// <summary>Only while it can be used.</summary>
+    public void ShowGrowMark(bool show) => growMark.SetShown(show && statusFlg == 0);
 
     public void SetIconLock(bool isLocked)
     {

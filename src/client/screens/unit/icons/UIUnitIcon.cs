@@ -28,7 +28,7 @@ public class UIUnitIcon : UIIconicButton
     [Authored(Optional = true)] UIEventBonusParam? bonusParam;
     [Authored("the face of another outfit", Optional = true)] Image? otherDress;
     [Authored("while it is highlighted", Optional = true)] Image? selectedFrame;
-    [Authored("a limit break or an awakening can be paid", Optional = true)] Image? growMark;
+    [Authored("a limit break or an awakening can be paid, or equipment waits for it", Optional = true)] Image? growMark;
 
     bool hideNormalGroup;
     int cachedIconId = -1;

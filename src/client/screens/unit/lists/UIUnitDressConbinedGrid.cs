@@ -33,13 +33,10 @@ public sealed class UIUnitDressConbinedGrid : Component
         return dresses;
     }
 
-    static UIUnitData[] ListUnits() => Array.FindAll(UnitDataHolder.All,
-        static unit => unit.dressInfo.Count > 0 && unit.GetNowDressInfo().LeaveType == 0);
-
     public void Setup(TouchEventDelegator? touchEvent)
     {
         unitList.TouchEvent = dressList.TouchEvent = touchEvent;
-        unitList.Setup(this, ListUnits());
+        unitList.Setup(this, UnitDataHolder.Present);
         LayoutWithDresses();
         OnEventPageTop();
     }
@@ -47,7 +44,7 @@ public sealed class UIUnitDressConbinedGrid : Component
     /// <summary>Units have changed or come, and souls may be spent.</summary>
     public void Refresh()
     {
-        unitList.ReplaceItems(ListUnits());
+        unitList.ReplaceItems(UnitDataHolder.Present);
         LayoutWithDresses();
     }
 
@@ -152,7 +149,8 @@ public sealed class UIUnitListFix : UIUnitGrid
         var dress = unit.GetNowDressInfo();
         icon.ShowGrowMark(
             (FunctionManager.IsAchieved(FuncitonList.FunctionUnitLimitbreak) && new LimitbreakStep(dress).IsAffordable)
-            || (FunctionManager.IsAchieved(FuncitonList.FunctionUnitAwaken) && new AwakenStep(dress).IsAffordable));
+            || (FunctionManager.IsAchieved(FuncitonList.FunctionUnitAwaken) && new AwakenStep(dress).IsAffordable)
+            || SpareEquipment.IsFor(dress));
     }
 }
 
