@@ -45,7 +45,7 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
             || ItemDataHolder.GetData(step.SoulId, CmnItemType.CmnItemTypeItemUnitSoul) is not { } souls) return;
         instanceSkillcostConfirmDialog = UIUnitSkillCostConfirmDialog.CreateInstance(skillcostConfirmDialogTemplate);
         instanceSkillcostConfirmDialog.EnterModal(souls, step.Souls, AwakenRequest,
-            Wording.Of(UnitMsg.ConfirmAwaken));
+            Wording.Of(UnitMsg.ConfirmAwaken), UnitMsg.AwakenQuestion);
     }
 
     protected override void OnUpdate()

@@ -24,6 +24,7 @@ public sealed class UIUnitLimitbreakDialog : UnitGrowthDialog
         CharacterName.Text = UnitLooks.FullName(unitDressId);
         CurrentMaxLevel.ShowNumber(step.CurrentMaxLv);
         NextMaxLevel.ShowNumber(step.NextMaxLv);
+        NextMaxLevel.SetShown(step.IsPossible);
         LimitbreakStars.Set(dress.LimitbreakLv - 1, step.Highest - 1);
         if (step.IsPossible) LimitbreakStars.Blink(step.NextLv - 2);
         noteText.ShowText(step.IsPossible
