@@ -19,6 +19,9 @@ public sealed partial class AreaMapScene
 
     bool IsCovered => bgUI.Active;
 
+    /// <summary>The map's picture behind a page.</summary>
+    RenderTexture Capture => renderTex.Create("AMCapture", CaptureHeight, 0, pot: false, low: true, mips: true);
+
     public void Show(bool show) { }
 
     public bool CanHideByBackButton(PageContext context) => enableBackKey && isEnableTap && scrollRect.Enabled;
@@ -66,7 +69,7 @@ public sealed partial class AreaMapScene
 
     IEnumerator UpdateCapture()
     {
-        CaptureImage.Texture = renderTex.Create("AMCapture", CaptureHeight, 0, pot: false, low: true, mips: true);
+        CaptureImage.Texture = Capture;
         renderTex.AttachRenderTex(mapView);
         Blur(0);
         // Behind the cover not every frame is drawn.

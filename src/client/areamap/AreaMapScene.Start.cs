@@ -50,6 +50,7 @@ public sealed partial class AreaMapScene
         SetupScrollRect();
         ApplyCameraPitchAndHeight(0);
         yield return SetupPages();
+        Graphics.Prepare(Capture);
         Transition(StateMainLoop);
 
         var target = SceneArgs.Parameters as AreaMapSceneParameters;

@@ -173,6 +173,7 @@ public sealed class EffectInstance : Renderer, IStepped
         {
             (isLoading, IsLoaded, HasLoadError) = (false, true, data == null);
             MakeEmitters();
+            foreach (var emitter in emitters) Graphics.Prepare(emitter.Data.Sprite?.Texture);
             Loaded?.Invoke(this);
             if (RunsByItself && !IsPlaying) Play();
         }

@@ -12,6 +12,12 @@ public static class Graphics
     public static string DeviceVendor => Device?.Vendor ?? "";
     public static string DeviceVersion => Device?.Version ?? "";
 
+    /// <summary>Behind a cover, sends over what will be needed: else the frame that first shows it waits.</summary>
+    public static void Prepare(Texture? texture)
+    {
+        if (Screen.IsCovered && texture != null) Device?.Prepare(texture);
+    }
+
     /// <summary>Draws one texture over the whole of another, through a material where one is given.</summary>
     public static void Copy(Texture from, RenderTexture into, Material? through = null) =>
         Device?.Copy(from, into, through);

@@ -10,6 +10,9 @@ public interface IGraphicsDevice
     void Draw(Camera camera, DrawList list);
     void EndFrame();
 
+    /// <summary>Brings the card's copy up to date.</summary>
+    void Prepare(Texture texture);
+
     void Copy(Texture from, RenderTexture into, Material? through);
 
     /// <summary>The camera's own part of its target.</summary>

@@ -69,6 +69,9 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
         {
             MainPanel = template.Copy(uiLayer).Get<BattleUiPanelMain>()!;
             MainPanel.Transform.SiblingIndex = spiritPanel != null ? spiritPanel.Transform.SiblingIndex + 1 : 0;
+            // It appears once the fight has begun to move.
+            foreach (var graphic in MainPanel.Owner.GetAllBelow<Graphic>(includeInactive: true))
+                Graphics.Prepare(graphic.MainTexture);
         });
         LoadTemplate(CommonGroupName, template =>
         {

@@ -172,6 +172,8 @@ public sealed partial class GLDevice : IGraphicsDevice
         gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
+    public void Prepare(Texture texture) => Bind(texture, 0);
+
     internal void Bind(Texture texture, int unit) => GLTexture.Of(texture, gl, trash).Bind(texture, unit);
 
     GLTarget TargetOf(RenderTexture texture)
