@@ -9,7 +9,7 @@ public sealed class FriendJourneyTests : PlayedGame
 {
     /// <summary>They give a cookie, zel, blue souls and friend points.</summary>
     const int Minato = 200000001, Nagi = 200000002, Sora = 200000003, Komari = 200000011;
-    const int Koharu = 200000028, Cookie = 400010;
+    const int Koharu = 200000028, Bellamy = 200000029, Cookie = 400010;
 
     public FriendJourneyTests()
     {
@@ -32,6 +32,9 @@ public sealed class FriendJourneyTests : PlayedGame
     public void PlayersAreFoundAskedAcceptedMarkedAndDeleted()
     {
         OpenFriends();
+        Until(() => Store.FriendLeadUnitInfoResList.ContainsKey(Bellamy));
+        var asking = Store.FriendLeadUnitInfoResList;
+        asking[Bellamy] = asking[Bellamy] with { FriendCnt = 99 };
         Tap("requestsTab");
         TapRow(1, "accept");
         See("相手のフレンドがいっぱいです。");

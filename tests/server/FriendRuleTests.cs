@@ -2,13 +2,13 @@ namespace Vantrel.Tests;
 
 public sealed class FriendRuleTests : MasteredServerTest
 {
-    const int Minato = 200000001, Nagi = 200000002, Bellamy = 200000029;
+    const int Minato = 200000001, Nagi = 200000002;
 
     [Fact]
     public void ARefusalLetsThePlayerStayAndAStrangerSpoilsNoBatch()
     {
         SignUp();
-        Assert.False(TrySend(new FriendAgreeRequest(Bellamy)));
+        Assert.False(TrySend(new FriendAgreeRequest(Minato)));
         Assert.Equal(ResponseMessage.MSG_CMD.CMD_RETURN, ResponseMessage.Instance.MessageCmd);
 
         Send(new FriendSendRequest(Nagi));

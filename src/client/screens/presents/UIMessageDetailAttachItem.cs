@@ -1,3 +1,4 @@
+using Tessary.UI.Unit;
 using Vantrel.Skeletal;
 
 namespace Tessary.UI;
@@ -13,6 +14,7 @@ public sealed class UIMessageDetailAttachItem : UIItemRenderer
     [Authored("rows take its two sprites in turn")] ChangeSpriteImage bgPaneImage;
     [Authored] Image itemIconImage;
     [Authored] Label itemNameText, itemAmountText;
+    [Authored("what it is for", Optional = true)] Label? useText;
     [Authored] SceneObject receivedObj;
     [Authored("shines behind a unit soul")] SkeletonGraphic unitSoulIcon;
 
@@ -31,6 +33,7 @@ public sealed class UIMessageDetailAttachItem : UIItemRenderer
         ItemIndexNo = indexNo;
         bgPaneImage.SetImageSprite(indexNo % 2);
         itemNameText.Text = ItemUtil.GetTypicalName(type, id, false) ?? "";
+        useText.ShowText(ItemFacts.ReadParamFromMaster(type, id).specialityMessage);
         itemAmountText.Text = Wording.Of(AmountText, quantity);
         receivedObj.Active = isReceived;
         unitSoulIcon.ShowSoulLight(type == CmnItemType.CmnItemTypeItemUnitSoul, id);
