@@ -16,7 +16,7 @@ local function hurrier()
 end
 
 fights {
-  post = { -400, 4600 },
+  post = { -400, 5000 },
   rest = 1.5,
   wakes = function() hour, strokes = 1, 0 end,
   by = function()

@@ -40,7 +40,7 @@ public sealed class Blows(BattleUnit unit)
     public void ProcLogDamage(in BattleLog log, BattleUnit? attacker, bool suddenDeath)
     {
         if (unit.Presence is { IsAway: true, IsExiled: false }) return;
-        if (!suddenDeath && IsTurnedAside(log) || unit.Death.IsUntouchable || unit.IsDead) return;
+        if (!suddenDeath && IsTurnedAside(log, attacker) || unit.Death.IsUntouchable || unit.IsDead) return;
         var harmless = !suddenDeath && log.GetFlag(LogFlag.NoDamage) || Battle.IsWinUnit(unit);
         var wasDead = !Status.IsAlive;
         if (!harmless) TakeDamage(log, attacker, suddenDeath);
@@ -76,9 +76,13 @@ public sealed class Blows(BattleUnit unit)
     }
 
     /// <summary>Shows a miss or a resistance; true when that is all there is to the hit.</summary>
-    bool IsTurnedAside(in BattleLog log)
+    bool IsTurnedAside(in BattleLog log, BattleUnit? attacker)
     {
-        if (unit.DrawMiss(log)) return true;
+        if (log.GetFlag(LogFlag.Miss))
+        {
+            if (IsOfLed(attacker)) Hud.DrawMiss(unit.Top);
+            return true;
+        }
         if (!log.GetFlag(LogFlag.Resisted)) return false;
         Hud.DrawResisted();
         return log.GetFlag(LogFlag.NoDamage);

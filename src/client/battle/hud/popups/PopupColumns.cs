@@ -137,14 +137,14 @@ public sealed class PopupColumns
         return null;
     }
 
-    /// <summary>The faces that it covers, and the bodies of others.</summary>
+    /// <summary>The faces that it covers, and the bodies of others; a boss's fills half of the picture.</summary>
     float CostOf(Rect place, BattleUnit? target)
     {
         var cost = 0f;
         foreach (ref readonly var figure in Fighters.All)
         {
             cost += (figure.Unit == target ? OnOwnFace : OnFace) * ShareIn(figure.Face);
-            if (figure.Unit != target) cost += OnOthers * ShareIn(figure.Body);
+            if (figure.Unit != target && !figure.Unit.IsBoss()) cost += OnOthers * ShareIn(figure.Body);
         }
         return cost;
 
