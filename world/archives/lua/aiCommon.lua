@@ -150,6 +150,7 @@ local posts = {
 }
 -- The led unit fights where it likes, draws all but a boss after it when it goes far, though not to the stage's ends,
 -- and has room to either side in its row.
+local haste = 20000
 local leash, drift, room, rowDepth, ease = 2000, 2500, 2700, 2500, 700
 -- The view goes with the led unit: so far before it one is still seen.
 local front = 2600
@@ -203,7 +204,8 @@ end
 local function walksTo(led, x, z)
   local dx, dz = wayTo(led, x, z)
   if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
-  UnitFreeMove(dx, dz)
+  local x, _, z = UnitGetPos(ownUnit)
+  UnitPathMove({ { x = x + dx, z = z + dz } }, haste)
   return true
 end
 
@@ -271,9 +273,6 @@ local function looks()
   return true
 end
 
--- For so long it stays in the pose of its blow.
-local poise = 0.45
-
 -- Makes the script's hooks of a manner:
 --   by     acts, whenever the unit is free, has rested, and has its turn
 --   helps  does so, too, but waits neither for its turn nor to be in its place
@@ -281,7 +280,7 @@ local poise = 0.45
 --   rest   for about so many seconds it stands before each action, but not where the player leads it
 --   wakes  is called when a wave begins
 function fights(manner)
-  local ready, poisedUntil
+  local ready
 
   function onNewWave()
     ready, lookedAt = nil, nil
@@ -294,10 +293,8 @@ function fights(manner)
     local now = GetWaveTimer()
     if not ready then
       ready = now + pauseOf(manner)
-      poisedUntil = isLeader(ownUnit) and now or now + poise
       UnitSetGlobalParam(ownUnit, "ready", nil)
     end
-    if now < poisedUntil then return end
     if now >= ready and manner.helps and manner.helps() then
       ready = nil
     elseif not takesPost(manner.post) and now >= ready and hasTurn(ready) then

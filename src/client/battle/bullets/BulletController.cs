@@ -310,8 +310,10 @@ public partial class BulletController : CustomComponent
     {
         if (bulletState == BulletState.Disable) return;
         StopManagedSound(true);
-        Disable();
+        Vanish();
     }
+
+    protected virtual void Vanish() => Disable();
 
     void TakeLife(TLBulletClip clip)
     {

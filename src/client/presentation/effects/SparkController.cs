@@ -120,6 +120,18 @@ public sealed class SparkController : BaseEffectController
         SparkManager.Instance?.RegisterCommand(this);
     }
 
+    /// <summary>What it has left behind stays for the effect's ending.</summary>
+    protected override void Vanish()
+    {
+        if (!effectInstance.IsPlaying)
+        {
+            Stop();
+            return;
+        }
+        KickTrigger(StopTrigger);
+        (state, bulletState) = (State.Stop, BulletState.Disable);
+    }
+
     public override void Pause(PauseFlag flag)
     {
         if (!IsPaused() && IsPlayOrWillPlay()) SetCommand(Command.Pause);

@@ -10,12 +10,15 @@ sealed class Emitter(EmitterData data)
     float clock, owed;
     bool isEmitting, owesBurst;
 
+    /// <summary>Where it was in the last step.</summary>
+    Vector3? trail;
+
     public EmitterData Data { get; } = data;
     public int Count => count;
     public int Capacity => particles.Length;
     public Mesh Mesh { get; } = new();
 
-    public void Start() => (clock, owed, isEmitting, owesBurst) = (0, 0, true, true);
+    public void Start() => (clock, owed, isEmitting, owesBurst, trail) = (0, 0, true, true, null);
 
     public void Stop() => isEmitting = false;
 
@@ -32,22 +35,27 @@ sealed class Emitter(EmitterData data)
         if (!isEmitting) return;
         var before = clock;
         clock += seconds;
+        var way = place.Translation - (trail ?? place.Translation);
+        trail = place.Translation;
         if (owesBurst && clock >= Data.From)
         {
             owesBurst = false;
-            Emit(MathF.Ceiling(Data.Burst * EffectSystem.Density), place);
+            Emit(MathF.Ceiling(Data.Burst * EffectSystem.Density), place, Vector3.Zero);
         }
         var share = Math.Min(clock, Data.Until) - Math.Max(before, Data.From);
-        if (share > 0) Emit(Data.Rate * share * EffectSystem.Density, place);
+        if (share > 0) Emit(Data.Rate * share * EffectSystem.Density, place, way);
         if (clock >= Data.Until) isEmitting = false;
     }
 
-    void Emit(float amount, in Matrix4x4 place)
+    /// <summary>Evenly along its way: what flies fast leaves a trail without gaps.</summary>
+    void Emit(float amount, in Matrix4x4 place, Vector3 way)
     {
-        for (owed += amount; owed >= 1; owed--) Add(place);
+        owed += amount;
+        for (var left = (int)owed; left > 0; left--) Add(place, way * ((left - 1) / owed));
+        owed %= 1;
     }
 
-    void Add(in Matrix4x4 place)
+    void Add(in Matrix4x4 place, Vector3 behind)
     {
         if (count == particles.Length) MoveTo(ArrayPool<Particle>.Shared.Rent(count + 1));
         var from = Data.Offset + new Vector2(Rng.Value - 0.5f, Rng.Value - 0.5f) * Data.Area;
@@ -55,7 +63,7 @@ sealed class Emitter(EmitterData data)
         var speed = new Vector3(cos, sin, 0) * Data.Speed.Pick();
         particles[count++] = new Particle
         {
-            Place = Data.Stays ? Vector3.Transform(new Vector3(from, 0), place) : new Vector3(from, 0),
+            Place = Data.Stays ? Vector3.Transform(new Vector3(from, 0), place) - behind : new Vector3(from, 0),
             Speed = Data.Stays ? Vector3.TransformNormal(speed, place) : speed,
             Life = Math.Max(Data.Life.Pick(), 0.001f),
             Turn = Data.Turn.Pick(),
