@@ -60,7 +60,8 @@ public sealed class ChoiceTests : DisplayTest
 
         Rig.AfterFrame = null;
         chosen.DecHp(chosen.Status.GetHp(), saveLife: false);
-        Rig.Until(() => unit.Aim.GetOpponentTargetUnit() is { Exists: true } next && next != chosen, seconds: 5);
+        // Whoever isn't led chooses when it has its turn.
+        Rig.Until(() => unit.Aim.GetOpponentTargetUnit() is { Exists: true } next && next != chosen, seconds: 15);
     }
 
     [Theory]
