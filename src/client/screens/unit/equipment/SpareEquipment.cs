@@ -6,22 +6,26 @@ namespace Tessary.UI.Unit;
 static class SpareEquipment
 {
     /// <summary>Nobody wears it, and the outfit has an empty place for it.</summary>
-    public static bool IsFor(UnitDressInfo dress)
+    public static bool IsFor(UnitDressInfo dress) => PlacesFor(dress, dress.equipInfo.EquippedId).Count > 0;
+
+    /// <summary>The empty places that it would fit.</summary>
+    /// <param name="worn">With what the player has only tried on.</param>
+    public static List<EquipPos> PlacesFor(UnitDressInfo dress, EquipId worn)
     {
         var spare = Array.FindAll(ItemDataHolder.EquipItems,
-            static item => item is { possession: > 0, ownerUnit: 0 });
-        if (spare.Length == 0 || !FunctionManager.IsAchieved(FuncitonList.FunctionEquip)) return false;
-        var worn = dress.equipInfo.EquippedId;
+            item => item is { possession: > 0, ownerUnit: 0 } && !worn.TryGetEquipPos(out _, item.id));
+        List<EquipPos> places = [];
+        if (spare.Length == 0 || !FunctionManager.IsAchieved(FuncitonList.FunctionEquip)) return places;
         var equipping = Equipping.Of(dress, worn);
         for (var pos = EquipPos.EquipPosWeapon; pos <= EquipPos.EquipPosAccessory2; pos++)
             if (worn.GetItemId(pos) == 0 && dress.Lv >= OpeningLevel(dress, pos)
                 && Array.Exists(spare, item => equipping.Takes(pos, MasterUtil.GetItemEquipMst(item.id))))
-                return true;
-        return false;
+                places.Add(pos);
+        return places;
     }
 
     /// <summary>The level that opens the place; 0 for those that are always open.</summary>
-    public static int OpeningLevel(UnitDressInfo dress, EquipPos pos) => pos switch
+    static int OpeningLevel(UnitDressInfo dress, EquipPos pos) => pos switch
     {
         EquipPos.EquipPosAccessory1 => dress.AccOpenLv1,
         EquipPos.EquipPosAccessory2 => dress.AccOpenLv2,
