@@ -111,12 +111,14 @@ public sealed partial class BattleResultScene
         yield return AwaitNotices(limitNotices);
     }
 
-    /// <summary>The first one is always seen, however quickly the player taps.</summary>
+    /// <summary>
+    /// The first one is always seen, however quickly the player taps. A tap that ends them also goes on.
+    /// </summary>
     IEnumerator AwaitNotices(UINotificationMessage notices)
     {
         for (var shown = 0f; shown < NoticeTime && notices.IsBusy; shown += Time.Delta) yield return null;
         isTapped = false;
-        yield return AwaitTap(() => !notices.IsBusy);
+        while (!isTapped && notices.IsBusy) yield return null;
         notices.Stop();
     }
 }
