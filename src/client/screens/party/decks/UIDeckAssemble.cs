@@ -1,3 +1,5 @@
+using Tessary.UI.Arena;
+
 namespace Tessary.UI;
 
 /// <summary>
@@ -196,6 +198,9 @@ public sealed partial class UIDeckAssemble : Component
         party.Setup(new() { deckType = Deck.deckType, deckNo = Deck.deckNo, deckData = Deck, guests = guests },
             EventId);
         party.CalcRequireSoulCost(out var blue, out var red);
+        // The league has its own price, and nobody pays to defend.
+        if (Deck.deckType == UIDeckData.DeckType.ArenaAttack) (blue, red) = ArenaCosts.SoulsOf(party);
+        else if (Deck.deckType == UIDeckData.DeckType.ArenaDefence) blue = red = 0;
         (blueSouls.Text, redSouls.Text) = ($"{blue}", $"{red}");
         beastName.Text = BeastDataHolder.GetData(Deck.beastId)?.name ?? Wording.Of(QuestMsg.Nobody);
         if (isAtHome) ShowLent(Store.UserActualInfo);
