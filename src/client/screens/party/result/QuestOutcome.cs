@@ -66,9 +66,12 @@ public sealed class QuestOutcome
         };
     }
 
-    /// <summary>Each with the text that tells what it was for; 0 for what was found, which is summed up.</summary>
+    /// <summary>Each with the text that tells what it was for; 0 for what was found, which comes first.</summary>
     public IEnumerable<(ItemParam Item, int Reason)> Rewards()
     {
+        var found = Items(Result.DropItemValue).Concat(Items(Result.DropUnitSoulValue));
+        foreach (var kind in found.GroupBy(static item => (item.type, ItemUtil.GetTypicalId(item))))
+            yield return (kind.First() with { amount = kind.Sum(static item => item.amount) }, 0);
         foreach (var item in Items(Result.RewardFirstclearValue)) yield return (item, QuestMsg.FirstClear);
         var missions = MasterUtil.GetQuestMissionMstAccessor();
         foreach (var number in CommonUtil.SplitParamString(Result.MissionClear, ',') ?? [])
@@ -76,9 +79,6 @@ public sealed class QuestOutcome
             if (!MasterUtil.GetMstByCompositID(missions, Result.QuestId, number, out var mission)) continue;
             foreach (var item in Items(mission.REWARDValue(missions))) yield return (item, QuestMsg.Mission);
         }
-        var found = Items(Result.DropItemValue).Concat(Items(Result.DropUnitSoulValue));
-        foreach (var kind in found.GroupBy(static item => (item.type, ItemUtil.GetTypicalId(item))))
-            yield return (kind.First() with { amount = kind.Sum(static item => item.amount) }, 0);
     }
 
     /// <summary>Magics and passives that somebody has mastered on this quest.</summary>
