@@ -21,7 +21,7 @@ static class ConquestMsg
 public sealed class UIConquerQuestListItem : UIItemRenderer
 {
     [Authored] Label nameText, descriptionText, statusText, countText;
-    [Authored] UIProxyButton iconButton, button;
+    [Authored] UIProxyButton iconButton, button, rewardButton;
     [Authored] Image unitImage;
     [Authored] SceneObject lockImage, emptyImage;
     [Authored] UIUnitSoulSimpleIcon rewardIcon;
@@ -55,6 +55,8 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
         {
             unitImage.ShowPortrait(data.UnitDressId);
             rewardIcon.Setup(data.Reward.ItemId);
+            rewardButton.SetClickCallback(
+                () => UIItemDetailDialog.Show(CmnItemType.CmnItemTypeItemUnitSoul, data.Reward.ItemId));
         }
         iconButton.SetClickCallback(() => (data.IsRelease ? calls.IconClick : calls.ReleaseClick)(this));
         button.SetClickCallback(
