@@ -43,7 +43,9 @@ public sealed partial class BattleResultScene
         // The new rank is waited for, so it doesn't queue behind older messages.
         if (Common.NotificationMessage != null) Common.NotificationMessage.Clear();
         CommonUtil.TryLaunchPlayerRankExpSequence(before, after);
+        nextButton.SetSelectable(before.Lv == after.Lv, true);
         while (Common.IsGetExpProcess && (before.Lv < after.Lv || !isTapped)) yield return null;
+        nextButton.SetSelectable(true, true);
         isTapped |= wasTapped;
     }
 
