@@ -10,10 +10,13 @@ public sealed class UIHomeTop : Component
     [Authored] CanvasGroup group;
     [Authored("between the square and the pages")] Image veil;
     [Authored("off on adventure")] UIProxyButton questButton;
+    [Authored("for patrols that are back")] SceneObject questNotice;
+    [Authored] Label questNoticeValue;
     [Authored] HomeWay[] ways = [];
     [Authored] UINewsBannerScroll banners;
 
     int[] shownNews = [];
+    long shownSecond;
     Tween? fade;
 
     public bool IsBusy => fade is { IsOver: false };
@@ -56,10 +59,19 @@ public sealed class UIHomeTop : Component
 
     protected override void OnUpdate()
     {
+        if (shownSecond != AppManager.Instance.TimeManager.GetNowTime()) ShowPatrols();
         if (group.Interactable && banners.IsActiveAndEnabled) banners.UpdateLogic();
     }
 
     protected override void OnDestroyed() => banners.DestroyLogic();
+
+    void ShowPatrols()
+    {
+        shownSecond = AppManager.Instance.TimeManager.GetNowTime();
+        var back = ConquerQuestDataHolder.GetDataList().Count(static patrol => patrol.IsOver);
+        questNotice.Active = back > 0;
+        questNoticeValue.ShowNumber(back);
+    }
 
     static void UnlessBusy(Action open)
     {
