@@ -150,7 +150,6 @@ local posts = {
 }
 -- The led unit fights where it likes, draws all but a boss after it when it goes far, though not to the stage's ends,
 -- and has room to either side in its row.
-local haste = 20000
 local leash, drift, room, rowDepth, ease = 2000, 2500, 2700, 2500, 700
 -- The view goes with the led unit: so far before it one is still seen.
 local front = 2600
@@ -201,8 +200,11 @@ local function ownPlace(led)
   return placeOf(row[(own - 1) % #row + 1], led)
 end
 
-local function walksTo(led, x, z)
-  local dx, dz = wayTo(led, x, z)
+-- The less time anybody spends among others, the plainer who strikes whom: in ten-thousandths of its speed.
+local haste = 20000
+
+local function walksTo(led, goalX, goalZ)
+  local dx, dz = wayTo(led, goalX, goalZ)
   if math.abs(dx) + math.abs(dz) < ease or not InsideArea(ownUnit, dx, dz) then return false end
   local x, _, z = UnitGetPos(ownUnit)
   UnitPathMove({ { x = x + dx, z = z + dz } }, haste)
@@ -217,12 +219,13 @@ local function turnsRound()
   return true
 end
 
--- Who strikes from afar would be driven to the stage's end.
+-- A leader that strikes from afar would be driven to the stage's end. One that the player steers alone stays there.
 local farOut = 5000
 
 local function comesBack()
   local x, way = UnitGetPos(ownUnit), UnitPosVector(nearestFoe())
   if math.abs(x) < farOut or x * way > 0 or math.abs(way) < room then return false end
+  if UnitCanAction(ownUnit, Skill.attack) ~= 0 then return false end
   UnitFreeMove(x > 0 and -leash or leash, 0)
   return true
 end

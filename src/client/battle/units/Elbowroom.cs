@@ -17,7 +17,7 @@ public sealed class Elbowroom(BattleUnit unit)
     const float BehindLed = 0.4f;
 
     /// <summary>Scene units a second. Anybody walks faster, and so arrives.</summary>
-    const float PressedSpeed = 3, BowSpeed = 7;
+    const float PressedSpeed = 3;
 
     /// <summary>Who stands is pressed off at once; who walks goes round others in a bow.</summary>
     const float Firmness = 4;
@@ -48,10 +48,9 @@ public sealed class Elbowroom(BattleUnit unit)
             foreach (var other in party.UnitList)
                 if (other != unit && other.Elbowroom.IsTaken) pressure += PressureOf(other);
         if (pressure == Vector3.Zero) return;
-        var speed = PressedSpeed;
-        if (IsWalking && unit.IsMoving) (pressure, speed) = (AcrossItsWay(pressure), BowSpeed);
+        if (IsWalking && unit.IsMoving) pressure = AcrossItsWay(pressure);
         var (from, share) = (unit.position, MathF.Min(1, 1 / pressure.Length()));
-        unit.PlaceOnStage(from + new IntVector(pressure * (share * speed * Fps)));
+        unit.PlaceOnStage(from + new IntVector(pressure * (share * PressedSpeed * Fps)));
         unit.mover.Shift(unit.position - from);
     }
 

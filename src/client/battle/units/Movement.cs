@@ -47,6 +47,7 @@ public sealed partial class Movement(BattleUnit unit)
                 break;
             case Signal.Execute:
                 if (!Battle.IsPlayback) UpdateAccess();
+                else if (IsUnrecorded) walk.End(UnitState.Idle);
                 else if (accessMode == AccessMode.SideStep) approach.ProcBackStep();
                 else unit.CheckMoveMotion();
                 unit.Rindle.UpdateMe();
@@ -57,6 +58,9 @@ public sealed partial class Movement(BattleUnit unit)
                 break;
         }
     }
+
+    /// <summary>A replay doesn't tell how walks end that outlast the deciding blow.</summary>
+    bool IsUnrecorded => Battle.IsPlayback && Battle.IsBattleJudged();
 
     void BeginAccess()
     {
@@ -174,7 +178,7 @@ public sealed partial class Movement(BattleUnit unit)
             case Signal.Execute:
                 unit.CheckMoveMotion();
                 if (unit.Mind.DecidesWhileBusy() || unit.Intent.StartCounter()) break;
-                if (!Battle.IsPlayback && order.Step()) walk.End(UnitState.Idle);
+                if (Battle.IsPlayback ? IsUnrecorded : order.Step()) walk.End(UnitState.Idle);
                 unit.Rindle.UpdateMe();
                 break;
             case Signal.Exit:
