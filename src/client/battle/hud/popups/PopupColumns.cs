@@ -1,8 +1,9 @@
 namespace Tessary.Battle.UI;
 
 /// <summary>
-/// Gives each popup a place at the feet of whom it tells of, where it covers neither another popup nor the face of
-/// anybody else. The heaviest blow chooses first; who finds nothing waits unseen. All sizes are in pixels.
+/// Gives each popup a place at the feet of whom it tells of, or over the head, where it covers neither another popup
+/// nor the face of anybody else. The heaviest blow chooses first; who finds nothing waits unseen. All sizes are in
+/// pixels.
 /// </summary>
 public sealed class PopupColumns
 {
