@@ -39,7 +39,8 @@ public sealed class Rest(BattleUnit unit)
     /// <summary>It holds the pose of its blow, so that one sees whose it was.</summary>
     bool FollowsThrough()
     {
-        if (unit.nowState is not (UnitState.Main or UnitState.Wait) || !unit.Rindle.IsPlayingOut) return false;
+        var hasStruck = unit.nowState is (UnitState.Main or UnitState.Wait) && unit.Rindle.IsPlayingOut;
+        if (!hasStruck || unit.IsActionDisabled) return false;
         unit.Rindle.PlayChainAnime(AnimationType.IDEL_LEFT, true);
         return true;
     }
