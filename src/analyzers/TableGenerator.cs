@@ -31,8 +31,11 @@ public sealed class TableGenerator : IIncrementalGenerator
     static string WriteTable(TableColumns table, string written)
     {
         var row = table.Name;
-        var texts = table.Texts.Select(static column =>
-            $"public readonly string? {column}Value(IAccessHelper helper) => helper.GetString({column});");
+        var texts = table.Texts.SelectMany(column => new[]
+        {
+            $"public readonly string? {column}Value() => {column}Value(Tessary.Util.MasterUtil.Get{row}Accessor());",
+            $"public readonly string? {column}Value(IAccessHelper helper) => helper.GetString({column});",
+        });
         var lookUps = LookUpsOf(table).Where(lookUp => !written.Split('\n').Contains(lookUp.Signature))
             .Select(static lookUp => lookUp.Code);
         return $$"""
