@@ -30,12 +30,26 @@ sealed partial class LuaCalls
     public HashSet<string> Meant { get; } = [];
 
     /// <summary>The scripts that this one asks for by name.</summary>
-    public IEnumerable<(string Name, int Line)> Libraries =>
+    public IEnumerable<(string Name, int Line)> Libraries => TextsGivenTo("require");
+
+    /// <summary>Those that it defines.</summary>
+    public IEnumerable<(string Name, int Line)> Functions =>
+        from word in tokens.Index().Skip(1)
+        where tokens[word.Index - 1].Text == "function" && IsName(word.Item.Text)
+            && tokens.ElementAtOrDefault(word.Index + 1).Text == "("
+        select word.Item;
+
+    /// <summary>Whether a function stands elsewhere than in its definition.</summary>
+    public bool Uses(string function) => tokens.Index()
+        .Any(word => word.Item.Text == function && (word.Index == 0 || tokens[word.Index - 1].Text != "function"));
+
+    /// <summary>What some functions get first, where that is a text.</summary>
+    public IEnumerable<(string Text, int Line)> TextsGivenTo(params string[] functions) =>
         from call in tokens.Index()
-        where call.Item.Text == "require"
-        let name = tokens.Skip(call.Index + 1).SkipWhile(static token => token.Text == "(").FirstOrDefault()
-        where name.Text is ['"' or '\'', ..]
-        select (name.Text[1..^1], name.Line);
+        where functions.Contains(call.Item.Text)
+        let text = tokens.Skip(call.Index + 1).SkipWhile(static token => token.Text == "(").FirstOrDefault()
+        where text.Text is ['"' or '\'', ..]
+        select (text.Text[1..^1], text.Line);
 
     /// <summary>Each with its arguments, as far as they are plain numbers.</summary>
     public IEnumerable<(string Function, int Line, List<int?> Arguments)> All()

@@ -1,9 +1,4 @@
 using System.Text.RegularExpressions;
-using LuaNative;
-using Tessary.Battle;
-using Tessary.Battle.Process;
-using Tessary.Battle.Unit;
-using Tessary.Lua;
 using Vantrel.Content.Build;
 using Vantrel.Content.Sheets;
 
@@ -14,7 +9,10 @@ namespace Vantrel.Content.Checks;
 /// </summary>
 static partial class ScriptCheck
 {
-    const string Script = ".lua", Library = "Common";
+    const string Script = ".lua", Library = "Common", Guest = "AddNpc";
+
+    /// <summary>Guests beyond them wait to be called.</summary>
+    const int Places = 4;
 
     /// <summary>What else a script finds: Lua's own, and the sandbox's.</summary>
     static readonly string[] always =
@@ -33,12 +31,7 @@ static partial class ScriptCheck
 
     const string ReadMe = "archives/lua/README.md";
 
-    public static IReadOnlyList<string> Functions { get; } =
-    [
-        .. LuaBinder.Describe<BattleAIBaseLuaExecuter>(), .. LuaBinder.Describe<BattleAILuaExecuter>(),
-        .. LuaBinder.Describe<ProcessBaseLuaExecuter>(), .. LuaBinder.Describe<ProcessLuaExecuter>(),
-        .. LuaBinder.Describe<QuestLuaExecuter>(),
-    ];
+    public static IReadOnlyList<string> Functions => ScriptRunner.Any.Functions;
 
     static readonly ILookup<string, string[]> parameters = Functions.ToLookup(
         static function => function.Split('(')[0], static function => function.TrimEnd(')').Split('(')[1].Split(", "));
@@ -61,6 +54,7 @@ static partial class ScriptCheck
             .Select(static file => (File: file, Calls: new LuaCalls(file.Text))).ToList();
         var libraries = scripts.Where(static script => script.File.Stem.EndsWith(Library, StringComparison.Ordinal))
             .ToDictionary(static script => script.File.Stem, static script => script.Calls);
+        var runners = ScriptRunner.Of(master);
         foreach (var (file, calls) in scripts)
         {
             if (calls.Libraries.FirstOrDefault(library => !libraries.ContainsKey(library.Name)) is { Line: > 0 } odd)
@@ -69,10 +63,11 @@ static partial class ScriptCheck
                     $"no library is called {odd.Name}" + Likeness.Hint(odd.Name, libraries.Keys));
                 continue;
             }
-            var known = KnownTo(calls, libraries);
+            var runner = runners.GetValueOrDefault(file.Stem, ScriptRunner.Any);
+            var known = KnownTo(calls, runner, libraries);
             foreach (var (function, line, arguments) in calls.All())
                 if ((known.Contains(function) ? FaultOf(function, arguments, file.Stem, master)
-                    : Unknown(function, known, libraries)) is { } fault)
+                    : Unknown(function, runner, known, libraries)) is { } fault)
                     yield return new ContentException(file.Place, line, fault);
             foreach (var (function, field, line) in calls.GivenFields())
                 if (libraries.Values.Select(library => library.FieldsOf(function))
@@ -80,13 +75,49 @@ static partial class ScriptCheck
                     yield return new ContentException(file.Place, line,
                         $"{function} doesn't know {field}" + Likeness.Hint(field, read));
         }
+        var mistakes = CheckNames(scripts, runners).Concat(CheckGuests(master,
+            scripts.Where(static script => script.Calls.All().Any(static call => call.Function == Guest))
+                .Select(static script => script.File.Stem)));
+        foreach (var mistake in mistakes) yield return mistake;
     }
 
-    /// <summary>With what its libraries have, and theirs.</summary>
-    static HashSet<string> KnownTo(LuaCalls script, Dictionary<string, LuaCalls> libraries)
+    /// <summary>Functions that are called by name: by what runs the script, and by units in the quest's.</summary>
+    static IEnumerable<ContentException> CheckNames(
+        List<(SourceFile File, LuaCalls Calls)> scripts, Dictionary<string, ScriptRunner> runners)
     {
-        var (known, read) = (parameters.Select(static function => function.Key).Concat(always).ToHashSet(),
-            new HashSet<LuaCalls>());
+        var asked = scripts.SelectMany(static script => script.Calls.TextsGivenTo("CallQuestFunc", "InvokeQuestFunc")
+            .Select(name => (script.File, name.Text, name.Line))).ToList();
+        var answers = scripts.Where(script => runners.GetValueOrDefault(script.File.Stem) is { IsQuest: true })
+            .SelectMany(static script => script.Calls.Functions.Select(static function => function.Name)).ToHashSet();
+        foreach (var (file, name, line) in asked)
+            if (!answers.Contains(name))
+                yield return new ContentException(file.Place, line,
+                    $"no quest's script has a function {name}" + Likeness.Hint(name, answers));
+        foreach (var (file, calls) in scripts)
+            if (runners.TryGetValue(file.Stem, out var runner))
+                foreach (var (name, line) in calls.Functions)
+                {
+                    if (runner.Hooks.Contains(name) || calls.Uses(name) || asked.Exists(call => call.Text == name))
+                        continue;
+                    var hint = Likeness.Hint(name, runner.Hooks);
+                    if (hint.Length > 0 || runner.IsQuest && name.StartsWith("On", StringComparison.Ordinal))
+                        yield return new ContentException(file.Place, line, $"nothing calls {name}{hint}");
+                }
+    }
+
+    static IEnumerable<ContentException> CheckGuests(MasterTables master, IEnumerable<string> calling) =>
+        from quest in master["QUEST_MST"]
+        from guest in quest["NPC_INFO"].Split('@')
+        where int.TryParse(guest.Split(':')[0], out var place) && place >= Places
+            && !calling.Contains(ScriptRunner.QuestScriptOf(quest, master))
+        select quest.Mistake(
+            $"NPC_INFO: the places are 0 to {Places - 1}; who stands beyond them comes when the script calls {Guest}");
+
+    /// <summary>With what its libraries have, and theirs.</summary>
+    static HashSet<string> KnownTo(LuaCalls script, ScriptRunner runner, Dictionary<string, LuaCalls> libraries)
+    {
+        var (known, read) = (parameters.Select(static function => function.Key).Where(runner.Knows).Concat(always)
+            .ToHashSet(), new HashSet<LuaCalls>());
         var open = new Stack<LuaCalls>([script]);
         while (open.TryPop(out var next))
         {
@@ -98,8 +129,10 @@ static partial class ScriptCheck
         return known;
     }
 
-    static string Unknown(string function, HashSet<string> known, Dictionary<string, LuaCalls> libraries) =>
-        libraries.FirstOrDefault(library => library.Value.Meant.Contains(function)).Key is { } home
+    static string Unknown(
+        string function, ScriptRunner runner, HashSet<string> known, Dictionary<string, LuaCalls> libraries) =>
+        parameters.Contains(function) ? $"{runner.Owner} script can't call {function}"
+        : libraries.FirstOrDefault(library => library.Value.Meant.Contains(function)).Key is { } home
             ? $"{function} needs the line: require \"{home}\""
             : $"no function is called {function}" + Likeness.Hint(function, known);
 
@@ -117,7 +150,7 @@ static partial class ScriptCheck
     /// <summary>Of the quests that have this script.</summary>
     static string? CheckPhase(int number, string script, MasterTables master) =>
         (from quest in master["QUEST_MST"]
-         where master.Find("RESOURCE_MST", quest.Number("BATTLE_SCRIPT_ID"))?["FILE_NAME"] == script
+         where ScriptRunner.QuestScriptOf(quest, master) == script
          where !master["QUEST_PHASE_MST"].Any(phase => phase.Number("PHASE_NO") == number
             && phase.Number("QUEST_PHASE_GROUP_ID") == quest.Number("QUEST_PHASE_GROUP_ID"))
          select $"quest {quest["QUEST_ID"]} has no phase {number}").FirstOrDefault();

@@ -31,6 +31,14 @@ public sealed class SlipTests : IDisposable
     [InlineData(Script, "local guest = 7\nAddNpc(guest, 1)", "(2): NPC_MST has no row 7")]
     [InlineData(Script, "DrawText(GetText(7))", "(1): UI_MSG_MST has no row 7")]
     [InlineData(Script, "function start()\n  = 2\nend", "(2): unexpected symbol near '='")]
+    [InlineData("archives/lua/foe.lua", "function start()\n  DrawText('?')\nend",
+        "(2): a unit's script can't call DrawText")]
+    [InlineData("archives/lua/foe.lua", "function start()\n  InvokeQuestFunc('chim')\nend",
+        "(2): no quest's script has a function chim; did you mean chime?")]
+    [InlineData("archives/lua/quest.lua", "function chime() end\nfunction OnBatleWaveIn() end",
+        "(2): nothing calls OnBatleWaveIn; did you mean OnBattleWaveIn?")]
+    [InlineData("archives/lua/quest.lua", "function chime()\n  ChangePhase(14, 1, 20)\nend",
+        "(2): quest 1 has no phase 14")]
     [InlineData("archives/ui/twins.icons", "dot size=4,4\ndot size=5,5",
         "(2): archives/ui/twins.icons(1) has an icon dot, too")]
     [InlineData("server/pages/a.html", "<a href=\"app:close\">\n<a href=\"app:evnt/7\">",
@@ -49,6 +57,10 @@ public sealed class SlipTests : IDisposable
     {
         Write("palette.txt", "ink #000000");
         Write("archives/lua/aiCommon.lua", "function attack(way) go(way.far) end\nfunction go() end");
+        Write("archives/lua/quest.lua", "function chime() end");
+        Write("master/RESOURCE_MST.tsv", "RESOURCE_ID\tFILE_NAME\n1\tquest.lua\n2\tfoe.lua");
+        Write("master/QUEST_MST.tsv", "QUEST_ID\tBATTLE_SCRIPT_ID\n1\t1");
+        Write("master/MONSTER_MST.tsv", "MONSTER_ID\tAI_RESOURCE_ID\n1\t2");
         Write(file, text);
         var builder = new ContentBuilder(Path.Combine(folder, "world"), Path.Combine(folder, "out"));
         Assert.False(builder.Run());
