@@ -32,12 +32,15 @@ static class CellForm
         ChoiceAttribute choice => CheckChoice(cell, choice.Choices),
         OneOfAttribute choice => choice.Words.Contains(cell) ? null : $"must be {string.Join(" or ", choice.Words)}",
         NumbersAttribute numbers => CheckLists(cell, numbers),
-        PositionAttribute => cell.Split(':') is { Length: 3 } values && Array.TrueForAll(values, IsDecimal)
-            ? null
-            : "must be a place such as 0:2.5:0",
-        RowAttribute row => cell is "" or "0"
-            ? $"needs a row of {SheetSchema.NameOf(row.Table)}"
-            : FindRow(cell, row.Table, master),
+        FlagAttribute => cell.Split(',').Select(static flag => CheckNumber(flag, 0, int.MaxValue))
+            .FirstOrDefault(static fault => fault is not null),
+        PositionAttribute place => cell.Split(':') is var values && values.Length <= place.Numbers
+            && Array.TrueForAll(values, IsDecimal)
+                ? null
+                : $"must be a place such as {(place.Numbers == 2 ? "20:-2.5" : "0:2.5:0")}",
+        RowAttribute row => cell is "" or "0" ? $"needs a row of {SheetSchema.NameOf(row.Table)}"
+            : cell.Split(':') is var values && values.Length == row.Of ? FindRow(values[row.Place], row.Table, master)
+            : $"must be {row.Of} whole numbers apart by \":\"",
         RowsAttribute rows => Each(cell, rows.ApartBy, entry => FindRowIn(entry, rows.Place, rows.Table, master)),
         SwitchesAttribute => Each(cell, ',', id => FindRow(id, typeof(SwitchMst), master)),
         ItemAttribute => cell.Length == 0 ? "must be an item such as 41:7:3" : CheckItem(cell, master),
@@ -84,7 +87,8 @@ static class CellForm
         if (lists.All(list => list.Split(form.ApartBy) is var numbers && numbers.Length >= form.Least
             && numbers.Length <= form.Most && Array.TrueForAll(numbers, static number => IsNumber(number, out _))))
             return null;
-        var count = form.Least == form.Most ? $"{form.Least}" : $"{form.Least} or more";
+        var count = form.Least == form.Most ? $"{form.Least}"
+            : form.Most == int.MaxValue ? $"{form.Least} or more" : $"{form.Least} to {form.Most}";
         return $"must be {count} whole numbers apart by \"{form.ApartBy}\""
             + (form.Lists == default ? "" : $", or several such lists apart by \"{form.Lists}\"");
     }

@@ -7,7 +7,8 @@ static class StepCheck
 {
     const string Next = "NEXT_LV";
 
-    static readonly string[] counted = ["QUEST_PHASE_MST", "LOGIN_BONUS_DETAIL_MST", "ARK_LV_MST", "GOLD_MINE_LV_MST"];
+    static readonly string[] counted =
+        ["QUEST_PHASE_MST", "LOGIN_BONUS_DETAIL_MST", "ARK_LV_MST", "GOLD_MINE_LV_MST", "BULLET_LV_INFO_MST"];
 
     public static IEnumerable<ContentException> Run(MasterTables master)
     {

@@ -14,8 +14,8 @@ static class SwitchCheck
         from column in schema.SourceColumns
         let within = (column.Word as FlagAttribute)?.Within
         where column.Word is FlagAttribute
-        from flag in master[schema.SheetName].Where(row => !column.IsOptional || row.Number(column.Name) != 0)
-            .GroupBy(row => (within is null ? 0 : row.Number(within), row.Number(column.Name)))
+        from flag in master[schema.SheetName].Where(row => !column.IsOptional || row[column.Name] is not ("" or "0"))
+            .GroupBy(row => (within is null ? 0 : row.Number(within), row[column.Name]))
         from row in flag.Skip(1)
         let key = schema.KeyColumns[^1].Name
         select row.Mistake($"{column.Name}: {key} {flag.First()[key]} has the same"

@@ -15,7 +15,7 @@ static class TeachingCheck
     public static IEnumerable<ContentException> Run(MasterTables master) =>
         (from ark in master["ARK_MST"]
          from lesson in ark["LEARNING_SKILL_INFO"].Split(',')
-         where lesson.Split(':') is [_, _, var type, var id]
+         where lesson.Split(':') is [_, _, var type, var id, ..]
             && CellForm.FaultOf(type == $"{(int)SkillType.SkillTypePassive}" ? passive : skill, id, master) is not null
          select ark.Mistake($"LEARNING_SKILL_INFO: no skill of that type is \"{lesson}\"")).Concat(
             from piece in master["UNIT_DRESS_ABILITY_PIECE_MST"]

@@ -10,10 +10,11 @@ sealed class Learning(Player player, MasterRules rules)
         var own = player.Arks[arkId];
         var rates = Rates(own);
         var lessons = Numbers.Lists(ark.LEARNING_SKILL_INFOValue(texts), ',', ':')
-            .Where(static lesson => lesson.Length == 4).ToList();
+            .Where(static lesson => lesson.Length >= 4).ToList();
         for (var i = 0; i < lessons.Count; i++)
         {
-            if (lessons[i] is not [var level, var purity, var type, var skill] || own.Lv < level || own.Purity < purity)
+            if (lessons[i] is not [var level, var purity, var type, var skill, ..] || own.Lv < level
+                || own.Purity < purity)
                 continue;
             var gain = points * (i < rates.Length ? rates[i] : 1);
             if (type == (int)SkillType.SkillTypePassive) Learn(player.PassiveSkills.All, unitId, skill, gain);

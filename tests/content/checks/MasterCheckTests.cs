@@ -59,6 +59,7 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("UNIT_DRESS_MST", "UNIT_DRESS_ID\tLIST_DISP\tPERSONAL_SKILL\n1\t1\t7",
         "(2): PERSONAL_SKILL: no piece of its board teaches 7")]
     [InlineData("BULLET_MST", "BULLET_ID\n1", "(2): BULLET_LV_INFO_MST has no row for it")]
+    [InlineData("BULLET_LV_INFO_MST", "BULLET_ID\tLV\n1\t2", "(2): LV counts from 1 without gaps; 1 is missing")]
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
         "(3): PHASE_NO counts from 1 without gaps; 2 is missing")]
@@ -76,12 +77,38 @@ public sealed class MasterCheckTests : IDisposable
         "(2): DEFINE_BGM_HOME: must be a whole number")]
     [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\t1",
         ": the game can't do without DEFINE_BGM_RESULT")]
+    [InlineData("QUEST_MST", "QUEST_ID\tJOIN_UNIT_DRESS_INFO\n1\t1:2@1:3",
+        "(2): JOIN_UNIT_DRESS_INFO: must be 2 whole numbers apart by")]
+    [InlineData("MONSTER_DICT_MST", "MONSTER_DICT_ID\tCHARACTER_SUB_INFO\n1\t0:7",
+        "(2): CHARACTER_SUB_INFO: CHARACTER_MST has no row 7")]
     public void WhatWouldStopTheGameIsToldWithItsPlace(string table, string rows, string expected)
     {
         Write($"master/{table}.tsv", rows);
         var master = new MasterTables(SheetCompiler.Compile(Path.Combine(world, "master")).Rows);
         Assert.Contains($"{table}.tsv{expected}",
             string.Join("\n", MasterCheck.Run(master).Select(static mistake => mistake.Message)));
+    }
+
+    [Theory]
+    [InlineData("MONSTER_MST", "RESIST_STATUS_INFO", "")]
+    [InlineData("MONSTER_MST", "RESIST_STATUS_INFO", "0:0:0:0:0:0:0:0:0:50:0:0:0:0:0:0:0:0:0:100")]
+    [InlineData("QUEST_MST", "REQUIRE_UNIT_DRESS_INFO", "1:2001-3:2003")]
+    [InlineData("ITEM_EQUIP_MST", "RARE", "6")]
+    [InlineData("ITEM_MATERIAL_MST", "RARE", "6")]
+    [InlineData("AREA_OBJECT_MST", "EXECUTE_TYPE", "0")]
+    [InlineData("MUSIC_CORPS_MST", "POSITION", "-20.5:3")]
+    [InlineData("CHARACTER_MST", "UNIT_SS_VIEW_OFFSET", "0.5:2")]
+    [InlineData("UNIT_DRESS_ABILITY_PIECE_MST", "SWITCH_INDEX", "3,4")]
+    [InlineData("ARK_MST", "LEARNING_SKILL_INFO", "1:0:1:7:5,1:0:1:7")]
+    public void WhatTheGameReadsIsTaken(string table, string column, string cell)
+    {
+        Write("master/UNIT_DRESS_MST.tsv", "UNIT_DRESS_ID\n2001\n2003");
+        Write("master/SKILL_MST.tsv", "SKILL_ID\n7");
+        var keys = SheetSchema.All[table].KeyColumns;
+        Write($"master/{table}.tsv", string.Concat(keys.Select(static key => $"{key.Name}\t")) + column + "\n"
+            + string.Concat(keys.Select(static _ => "1\t")) + cell);
+        var master = new MasterTables(SheetCompiler.Compile(Path.Combine(world, "master")).Rows);
+        Assert.DoesNotContain(MasterCheck.Run(master), mistake => mistake.Message.Contains($" {column}: "));
     }
 
     [Fact]

@@ -24,10 +24,11 @@ public class NumberAttribute(int least = 0, int most = int.MaxValue) : WordAttri
 }
 
 /// <summary>
-/// A place of its own among the player's flags: two rows with the same one would be done, had or seen together.
+/// A place of its own among the player's flags, or several apart by ",": two rows with the same would be done, had or
+/// seen together.
 /// </summary>
 /// <param name="within">The column by which rows have flags apart from each other's.</param>
-public sealed class FlagAttribute(string? within = null) : NumberAttribute
+public sealed class FlagAttribute(string? within = null) : WordAttribute
 {
     public string? Within { get; } = within;
 }
@@ -63,13 +64,22 @@ public sealed class NumbersAttribute(int least = 1, int most = int.MaxValue) : W
     public char Lists { get; init; }
 }
 
-/// <summary>Where something stands, "x:y:z".</summary>
-public sealed class PositionAttribute : WordAttribute;
+/// <summary>Where something stands, "x:y:z"; what is left out is 0.</summary>
+public sealed class PositionAttribute(int numbers = 3) : WordAttribute
+{
+    public int Numbers { get; } = numbers;
+}
 
 /// <summary>The id of a row of another table.</summary>
 public class RowAttribute(Type table) : WordAttribute
 {
     public Type Table { get; } = table;
+
+    /// <summary>Which value is the id, where the cell has several apart by ":".</summary>
+    public int Place { get; init; }
+
+    /// <summary>How many values there are.</summary>
+    public int Of { get; init; } = 1;
 }
 
 /// <inheritdoc/>

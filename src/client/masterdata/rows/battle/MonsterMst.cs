@@ -18,8 +18,8 @@ public partial struct MonsterMst
     [Number] public int MOVE_SPEED;
     [Number] public int MOVE_CURVE_TYPE;
     [Number] public int CRITICAL_RATE;
-    [Numbers(6)] public uint RESIST_ELEM_INFO;
-    [Numbers(6)] public uint RESIST_STATUS_INFO;
+    [Numbers(1, 6), OrNone] public uint RESIST_ELEM_INFO;
+    [Numbers(1, 20), OrNone] public uint RESIST_STATUS_INFO;
     [Number] public int SCALE_TYPE;
     [Number(1)] public int SCALE;
     [Number] public int ATTACK_ROLE;
@@ -39,6 +39,6 @@ public partial struct MonsterMst
     [Row<AiMst>, OrNone] public int AI_ID;
     [Rows<SkillMst>('-', Place = 1)] public uint SKILL_SLOT_INFO;
     // number lists joined by "-", each led by a passive skill id
-    [Rows<MonsterPassiveSkillMst>(':')] public uint PASSIVE_SKILL_INFO;
+    [Rows<MonsterPassiveSkillMst>('-')] public uint PASSIVE_SKILL_INFO;
     public uint crc32;
 }

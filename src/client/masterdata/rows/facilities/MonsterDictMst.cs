@@ -8,7 +8,7 @@ public partial struct MonsterDictMst
     [Text] public uint NAME_EXTRA_LANG;
     [Number(0, 3)] public int SEX;
     [Row<CharacterMst>] public int CHARACTER_ID;
-    [Code] public uint CHARACTER_SUB_INFO; // as in UnitDressMst
+    [Rows<CharacterMst>(':')] public uint CHARACTER_SUB_INFO; // as in UnitDressMst
     [Row<SwitchMst>, OrNone] public int SWITCH_ID;
     public uint crc32;
 }

@@ -8,7 +8,7 @@ public partial struct MusicCorpsMst
     [Row<AdvCharacterMst>] public int ADV_CHARACTER_ID;
     [Code] public uint MOTION_NORM;
     [Code] public uint MOTION_PLAY;
-    [Numbers(2)] public uint POSITION;
+    [Position(2)] public uint POSITION;
     [Switches] public uint SWITCH_NEED;
     public uint crc32;
 }

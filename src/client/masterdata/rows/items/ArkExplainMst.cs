@@ -10,7 +10,7 @@ public partial struct ArkExplainMst
     [Unused] public uint EXPLAIN;
     [Choice<ExplainOpenType>] public int EXPLAIN_OPEN_TYPE;
     [Number] public int EXPLAIN_OPEN_PARAM;
-    [Items] public uint EXPLAIN_OPEN_REWARD;
+    [Item, OrNone] public uint EXPLAIN_OPEN_REWARD;
     [Row<SwitchMst>, OrNone] public int SWITCH_ID;
     public uint crc32;
 }

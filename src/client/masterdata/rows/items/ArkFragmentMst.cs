@@ -8,7 +8,7 @@ public partial struct ArkFragmentMst
     [Key] public int FRAGMENT_NO;
     [Note] public uint NAME;
     [Item] public uint REWARD;
-    [Numbers(4), OrNone] public uint CONTROL_INFO; // "2:layer:start trigger:end trigger" of its animation
+    [Numbers, OrNone] public uint CONTROL_INFO; // "2:layer:start trigger:end trigger" of its animation
     [Switches] public uint SWITCH_NEED;
     [Switches] public uint SWITCH_COMP;
     public uint crc32;

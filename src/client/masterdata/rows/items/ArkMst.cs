@@ -9,7 +9,7 @@ public partial struct ArkMst
     [Text] public uint NAME_ML; // as in SkillMst
     [Choice<Rare>] public int RARE;
     // "level:purity:skill type:skill id" entries joined by ","
-    [Numbers(4, Lists = ','), OrNone] public uint LEARNING_SKILL_INFO;
+    [Numbers(4, int.MaxValue, Lists = ','), OrNone] public uint LEARNING_SKILL_INFO;
     [Number(1)] public int MAX_PURITY;
     [Number] public int DUPLICATE_PURITY_UP;
     [Items] public uint DUPLICATE_GET_ITEM; // given in place of an ark that the player has pure already

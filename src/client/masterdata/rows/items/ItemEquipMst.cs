@@ -6,7 +6,7 @@ public partial struct ItemEquipMst
     [Key] public int ITEM_EQUIP_ID;
     [Text] public uint NAME;
     [Text] public uint NAME_SHORT;
-    [Number(1, 4)] public int RARE;
+    [Number(1, 6)] public int RARE;
     [Choice<EquipType>] public int EQUIP_TYPE;
     [Number(0, 3)] public int SEX;
     [Choice<ElementType>] public int ELEM;

@@ -11,7 +11,7 @@ public partial struct ItemImportantMst
     [Choice<ImportantItemType>] public int IMPORTANT_TYPE;
     [Number] public int CATEGORY;
     [Unused] public int DETAIL_BUTTON_TYPE;
-    [Number(0, 8)] public int DETAIL_SYSTEM_TYPE;
+    [Number(0, 10)] public int DETAIL_SYSTEM_TYPE;
     [Number, OrNone] public uint PARAM;
     [Unused] public uint REWARD;
     [Unused] public int FONT_TYPE;

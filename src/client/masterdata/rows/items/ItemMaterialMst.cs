@@ -6,7 +6,7 @@ public partial struct ItemMaterialMst
     [Key] public int ITEM_MATERIAL_ID;
     [Text] public uint NAME;
     [Text] public uint NAME_SHORT;
-    [Choice<Rare>] public int RARE;
+    [Number(1, 6)] public int RARE;
     [Number(1)] public int MAX_POSSESSION;
     [Number] public int MATERIAL_TYPE;
     [Number] public int CATEGORY;

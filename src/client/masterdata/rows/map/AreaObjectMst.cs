@@ -8,7 +8,7 @@ public partial struct AreaObjectMst
     [Row<AreaMst>] public int AREA_ID;
     [Number(0, 2)] public int AREA_OBJECT_TYPE;
     [Unused] public uint AREA_OBJECT_NAME;
-    [Number(1, 2)] public int EXECUTE_TYPE;
+    [Number(0, 2)] public int EXECUTE_TYPE; // what a tap does: 0 nothing, 1 finds it, 2 tells its story first
     [Item, OrNone] public uint COST;
     [Item, OrNone] public uint REWARD;
     [Row<AdventureMst>, OrNone] public int ADVENTURE_ID;

@@ -9,7 +9,7 @@ public partial struct QuestMissionMst
     [Text] public uint NAME;
     [Choice<MissionType>] public int MISSION_TYPE;
     [Numbers(1, 2), OrNone] public uint PARAM;
-    [Items] public uint REWARD;
+    [Item, OrNone] public uint REWARD;
     [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -18,7 +18,7 @@ public partial struct QuestMst
     [YesNo] public int DISP_WAVE_EFFECT;
     [Number] public int BATTLE_TIME;
     [Rows<NpcMst>('@', Place = 1)] public uint NPC_INFO; // "position:npc id:controllable"
-    [Rows<UnitDressMst>('@', Place = 1)] public uint REQUIRE_UNIT_DRESS_INFO; // "slot:unit dress id"
+    [Rows<UnitDressMst>('-', Place = 1)] public uint REQUIRE_UNIT_DRESS_INFO; // "slot:unit dress id"
     [Unused] public int NEED_TEAM_LV;
     [YesNo] public int SUPPORT_FLAG;
     [YesNo] public int CLEAR_AFTER_DISP;
@@ -34,7 +34,7 @@ public partial struct QuestMst
     [Unused] public int PARTY_UNIT_SOUL_DROP_RATE;
     [Unused] public int DROP_SOUL_RATE;
     [Unused] public uint DROP_SOUL_INFO;
-    [Rows<UnitDressMst>('@', Place = 1)] public uint JOIN_UNIT_DRESS_INFO; // "join type:unit dress id"
+    [Row<UnitDressMst>(Place = 1, Of = 2), OrNone] public uint JOIN_UNIT_DRESS_INFO; // "join type:unit dress id"
     [Rows<AdventureMst>(':')] public uint ADVENTURE_INFO;
     [Row<UnitDressMst>, OrNone] public int RELATED_DRESS;
     [Row<ResourceMst>, OrNone] public int BATTLE_SCRIPT_ID;

@@ -11,7 +11,7 @@ public partial struct UnitDressLimitbreakMst
     [Number] public int NEXT_LV;
     [Number] public int ZEL;
     [Items] public uint CATALYST;
-    [Switches] public uint SWITCH_NEED;
+    [Row<SwitchMst>, OrNone] public uint SWITCH_NEED;
     [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -16,8 +16,8 @@ public partial struct UnitDressMst
     [Row<GrowthMst>] public int GROWTH_ID;
     // "base-growth" of HP, MP, ATK, DEF, MATK, MDEF, joined by ","; growth in 1/10000
     [Numbers(2, ApartBy = '-', Lists = ',')] public uint PARAMETER_INFO;
-    [Numbers(6)] public uint RESIST_ELEM_INFO;
-    [Numbers(6)] public uint RESIST_STATUS_INFO;
+    [Numbers(1, 6), OrNone] public uint RESIST_ELEM_INFO;
+    [Numbers(1, 20), OrNone] public uint RESIST_STATUS_INFO;
     [Unused] public int ETHER_DROP_RESIST;
     [Number(0, 3)] public int FORCED_MOVE;
     [Row<CharacterTypeMst>] public int CHARACTER_TYPE;
@@ -30,7 +30,7 @@ public partial struct UnitDressMst
     [Rows<SkillMst>(':')] public uint SKILL_SLOT_INFO;
     [Rows<PassiveSkillMst>(':')] public uint PERSONAL_SKILL;
     [Rows<CharacterMst>('@', Place = 1)] public uint CHARACTER_INFO; // "index:character id" of each character
-    [Code] public uint CHARACTER_SUB_INFO; // the sub unit that fights beside it
+    [Rows<CharacterMst>(':')] public uint CHARACTER_SUB_INFO; // further bodies, which its timelines show
     [Item] public uint LIBERATE_INFO; // the unit souls that free the unit
     [Items] public uint DUPLICATE_GET_ITEM;
     [Number] public int SKILL_COST;
