@@ -11,6 +11,6 @@ public sealed class T_OPE_MISSION()
     public static JsonKeyValue GetJson(string? missionId, string? eventMissionId) => Row(missionId, eventMissionId);
 }
 
-[ServerAction("MISSION_REWARD", "ZB4m9ryR", "hNfEwQELbnmOh1hy", "P5zkqWz1KdctWbGO", Error = "0917")]
+[ServerAction("MISSION_REWARD", "ZB4m9ryR", "hNfEwQELbnmOh1hy", "P5zkqWz1KdctWbGO", RepeatsId = true, Error = "0917")]
 public sealed class MissionReward(int id, bool isEvent)
     : UserRequest(T_OPE_MISSION.GetJson(isEvent ? "" : $"{id}", isEvent ? $"{id}" : ""));
