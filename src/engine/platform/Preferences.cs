@@ -69,9 +69,10 @@ public static class Preferences
 
     static Dictionary<string, object> Load()
     {
-        if (!File.Exists(FilePath)) return [];
         if (Read(FilePath) is { } whole) return whole;
         var (aside, backup) = (FilePath + ".damaged", Read(BackupPath));
+        isChanged = backup is not null;
+        if (!File.Exists(FilePath)) return backup ?? [];
         Log.Once($"Settings can't be read. They are put aside as {aside}; "
             + (backup is null ? "there is no backup." : "their backup takes their place."));
         if (WholeFile.CanWriteIn(Folders.Persistent)) File.Copy(FilePath, aside, overwrite: true);

@@ -64,6 +64,20 @@ public class PreferencesTests : EngineTest
         Assert.Equal("?", File.ReadAllText(Path.Combine(Folders.Persistent, "preferences.json.damaged")));
     }
 
+    [Fact]
+    public void ALostFileComesBackFromItsBackup()
+    {
+        Preferences.Set("id", 7);
+        Preferences.Save();
+        for (var i = 0; i < 2; i++)
+        {
+            File.Delete(Path.Combine(Folders.Persistent, i == 0 ? "preferences.json" : "preferences.json.backup"));
+            Engine.Start();
+            Assert.Equal(7, Preferences.GetInt("id"));
+            Preferences.Save();
+        }
+    }
+
     [Theory]
     [InlineData("https://page.example/a?b=1", true)]
     [InlineData("file:///etc/passwd", false)]
