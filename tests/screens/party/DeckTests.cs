@@ -55,11 +55,15 @@ public sealed class DeckTests : PlayedGame
         Assert.Equal((1, 0), (dresses[units[Gou].UnitDressID].Lv, dresses[units[Gou].UnitDressID].Exp));
     }
 
-    public enum Farewell { LeavesThePage, HidesTheWindow, ClosesTheWindow, ReturnsToTheTitle }
+    public enum Farewell
+    {
+        LeavesThePage, HidesTheWindow, ClosesTheWindow, ClosesItOverAFailure, ClosesItOverARefusal, ReturnsToTheTitle,
+    }
 
     [Theory]
     [InlineData(Farewell.LeavesThePage), InlineData(Farewell.HidesTheWindow)]
     [InlineData(Farewell.ClosesTheWindow), InlineData(Farewell.ReturnsToTheTitle)]
+    [InlineData(Farewell.ClosesItOverAFailure), InlineData(Farewell.ClosesItOverARefusal)]
     public void AnEditedPartyIsKept(Farewell farewell)
     {
         SignUp();
@@ -69,7 +73,19 @@ public sealed class DeckTests : PlayedGame
         var edited = KnownParty;
         (edited[0], edited[1]) = (edited[1], edited[0]);
         play.Step(30);
-        if (farewell == Farewell.ClosesTheWindow) StartAnew();
+        if (farewell is Farewell.ClosesItOverAFailure or Farewell.ClosesItOverARefusal)
+        {
+            var isRefused = farewell == Farewell.ClosesItOverARefusal;
+            Machine.Http.Answer = request => !request.Url.Contains(ActionkeyConst.URL_CYCLE_HOME_UPDATE)
+                ? FakeHttp.Fetch(request)
+                : isRefused ? FakeHttp.Reply(BadLine.Refusal(Machine, ResponseMessage.MSG_CMD.CMD_MESSAGE))
+                : FakeHttp.Reply("", 503);
+            ServerCall.SendAlone(new CycleHomeUpdate());
+            Until(() => play.CanTap(isRefused ? "OK" : "再試行"));
+            StartAnew();
+            Machine.Http.Answer = FakeHttp.Fetch;
+        }
+        else if (farewell == Farewell.ClosesTheWindow) StartAnew();
         else if (farewell == Farewell.ReturnsToTheTitle) Reboot();
         else if (farewell == Farewell.HidesTheWindow)
         {

@@ -16,7 +16,7 @@ public sealed partial class ConnectManager
     /// <summary>
     /// Nothing usable came back. The player can try again; when that makes no sense, only the title is left.
     /// </summary>
-    static IEnumerator TellFailure(BaseRequest asked, bool isFinal)
+    IEnumerator TellFailure(BaseRequest asked, bool isFinal)
     {
         var text = isFinal ? UiBuiltInMsg.MSG_BUILTIN_ERROR_002 : UiBuiltInMsg.MSG_BUILTIN_ERROR_003;
         var button = isFinal ? UiBuiltInMsg.MSG_BUILTIN_CMN_10000003 : UiBuiltInMsg.MSG_BUILTIN_ERROR_004;
@@ -24,7 +24,7 @@ public sealed partial class ConnectManager
         Host.ShowMessageBox(Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
             WithCode(Host.GetUiMsg(text), asked.GetErrorCode()), Host.GetUiMsg(button), noClose: false,
             isFinal ? Host.RebootGame : () => isRead = true);
-        while (!isRead) yield return null;
+        while (!isRead && !isEnding) yield return null;
     }
 
     static IEnumerator TellOverflow()
@@ -64,8 +64,8 @@ public sealed partial class ConnectManager
                 if (command == MSG_CMD.CMD_REDIRECT) Browser.Open(url);
                 else isRead = true;
             });
-        while (!isRead) yield return null;
-        isTelling = isLeaving = Leave(WayOut(asked));
+        while (!isRead && !isEnding) yield return null;
+        isTelling = isLeaving = !isEnding && Leave(WayOut(asked));
     }
 
     Processing WayOut(BaseRequest asked) => command switch

@@ -29,6 +29,8 @@ public sealed partial class ConnectManager : Component
     bool isTelling;
     /// <summary>Another scene is on its way, and the calls of this one wait for it.</summary>
     bool isLeaving;
+    /// <summary>The game ends, and nobody reads messages any more.</summary>
+    bool isEnding;
     MSG_CMD command;
 
     /// <exception cref="InvalidOperationException">Before <see cref="Create"/> and after a reboot.</exception>
@@ -71,8 +73,15 @@ public sealed partial class ConnectManager : Component
         if (instance != null) ServerCall.SendChanges(WaitingSign.None);
     }
 
-    /// <summary>As <see cref="SendChanges"/>; the engine waits a moment for all that is on its way.</summary>
+    /// <summary>As <see cref="SendChanges"/>, also when a message has kept them waiting.</summary>
     public static void SendLastChanges()
+    {
+        if (instance != null) instance.isEnding = true;
+        FinishChanges();
+    }
+
+    /// <summary>The engine waits a moment for all that is on its way.</summary>
+    static void FinishChanges()
     {
         SendChanges();
         if (IsAtWork) Engine.Finish(instance!.calls[^1]);
@@ -96,7 +105,7 @@ public sealed partial class ConnectManager : Component
 
     protected override void OnApplicationPaused(bool paused)
     {
-        if (paused) SendLastChanges();
+        if (paused) FinishChanges();
     }
 
     protected override void OnApplicationQuit() => SendLastChanges();
@@ -131,26 +140,26 @@ public sealed partial class ConnectManager : Component
         var (asked, body, reply) = (call.Request, call.Request.CreateRequest(), Reply.None);
         while (reply != Reply.Data)
         {
-            var wasGarbled = reply == Reply.Garbled;
+            var (wasGarbled, isLast) = (reply == Reply.Garbled, isEnding);
             yield return Transfer(asked, body);
             reply = TakeReply(asked);
             ReleaseRequest();
             // It may have been damaged on its way, and the server has it still.
-            if (reply == Reply.Garbled && !wasGarbled) continue;
-            if (reply == Reply.Message)
+            if (reply == Reply.Data || (reply == Reply.Garbled && !wasGarbled)) continue;
+            if (reply == Reply.Message) yield return TellMessage(asked);
+            else if (!isLast) yield return TellFailure(asked, isFinal: reply == Reply.Garbled);
+            if (reply == Reply.Message ? command != MSG_CMD.CMD_RETRY : isLast)
             {
-                yield return TellMessage(asked);
-                if (command != MSG_CMD.CMD_RETRY)
-                {
-                    // Those behind it count on it, and were never sent.
-                    call.Refuse(command, isLeaving);
-                    foreach (var unsent in calls.Skip(1)) unsent.Drop();
-                    if (!isLeaving) LetGo();
-                    yield break;
-                }
+                if (reply == Reply.Message) call.Refuse(command, isLeaving);
+                else call.Drop();
+                // Those behind it count on it, and were never sent.
+                foreach (var unsent in calls.Skip(1)) unsent.Drop();
+                if (!isLeaving) LetGo();
+                if (isEnding) FinishChanges();
+                isEnding = false;
+                yield break;
             }
-            else if (reply != Reply.Data) yield return TellFailure(asked, isFinal: reply == Reply.Garbled);
-            if (reply != Reply.Data) yield return Pause();
+            yield return Pause();
         }
         if (DataManager.Instance.ItemOverflowInfoList.Count > 0 && !asked.TellsOverflow) yield return TellOverflow();
         calls.Remove(call);
@@ -195,10 +204,10 @@ public sealed partial class ConnectManager : Component
         return Reply.Garbled;
     }
 
-    static IEnumerator Pause()
+    IEnumerator Pause()
     {
         var end = Time.Real + (int)Host.ConstConfig.Current.WebApiTimeoutInterval;
-        while (Time.Real < end) yield return null;
+        while (Time.Real < end && !isEnding) yield return null;
     }
 
     /// <summary>After a refusal: whoever waits goes on.</summary>
