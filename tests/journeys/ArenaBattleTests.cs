@@ -81,6 +81,28 @@ public sealed class ArenaBattleTests : PlayedGame
         Assert.True(Store.UserArenaInfo.trophy > 0);
     }
 
+    [Fact]
+    public void AWinIsReportedForItsOwnBattleOnly()
+    {
+        AwaitFight().ForceWin(false);
+        Machine.Http.Answer = request => request.Url.Contains(ActionkeyConst.URL_ARENA_BATTLE_LOG_UPLOAD)
+            ? FakeHttp.Reply("", 500)
+            : FakeHttp.Fetch(request);
+        Until(() => play.CanTap("再試行"));
+        Machine.Http.Answer = FakeHttp.Fetch;
+        var trophies = Store.UserArenaInfo.trophy;
+        // The second time the next battle has begun, but isn't loaded yet.
+        for (var i = 0; i < 2; i++)
+        {
+            Kill();
+            LeaveTitle();
+            Until(() => IsIn(SceneTypes.Home));
+            Assert.Equal(trophies, Store.UserArenaInfo.trophy);
+            Send(new ArenaMatchingRequest());
+            Send(new ArenaBattleStartRequest());
+        }
+    }
+
     [Theory]
     [InlineData(StateType.Main)]
     [InlineData(StateType.Menu)]

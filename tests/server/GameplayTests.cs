@@ -217,9 +217,13 @@ public class GameplayTests : ServerTest
             Send(new ArenaBattleEndRequest(2, 3, 0, null));
         }
         var mails = Store.UserMailInfoList.Count;
+        // The next battle is given up on the next day, on a page that was left open.
+        Send(new ArenaMatchingRequest());
+        Send(new ArenaBattleStartRequest());
         Machine.Clock.Advance(86400);
-        for (var i = 0; i < 2; i++) Send(new ArenaEnterRequest());
+        for (var i = 0; i < 2; i++) Send(new ArenaMatchingRequest());
         Send(new MailListRequest());
         Assert.Equal(mails + 1, Store.UserMailInfoList.Count);
+        Assert.Equal(0, Store.UserArenaDailyBonusInfoList[0].ArenaDailyWinPoint);
     }
 }

@@ -33,17 +33,19 @@ public sealed class BattleResumeTests : RulesTest
     }
 
     [Theory]
-    [InlineData(Status.ArenaStart, 0, Result.ArenaTaskKilled)]
-    [InlineData(Status.ArenaWin, 9, Result.ArenaRequireWin)]
-    [InlineData(Status.ArenaWin, 9.1, Result.ArenaTimeout)]
-    [InlineData(Status.ArenaLose, 99, Result.ArenaRequireLose)]
-    [InlineData(Status.QuestNext, 0, Result.None)]
-    public void AnArenaBattleIsSettled(Status status, double minutes, Result expected)
+    [InlineData(Status.ArenaStart, Stamp, 0, Result.ArenaTaskKilled)]
+    [InlineData(Status.ArenaWin, Stamp, 9, Result.ArenaRequireWin)]
+    [InlineData(Status.ArenaWin, Stamp, 9.1, Result.ArenaTimeout)]
+    [InlineData(Status.ArenaWin, Stamp + 1, 9, Result.None)]
+    [InlineData(Status.ArenaLose, Stamp, 99, Result.ArenaRequireLose)]
+    [InlineData(Status.QuestNext, Stamp, 0, Result.None)]
+    public void AnArenaBattleIsSettled(Status status, int stamp, double minutes, Result expected)
     {
         // A quest in another state is none to resume.
         Store.QuestResumeInfo = new() { QuestId = Quest, QuestState = 1 };
         (Device.Loaded, Device.Save) =
-            (Result.Ok, new SavedBattle(status, 0, 0, Platform.Clock.UtcNow.AddMinutes(-minutes)));
+            (Result.Ok, new SavedBattle(status, 0, stamp, Platform.Clock.UtcNow.AddMinutes(-minutes)));
+        Store.UserQuestStartInfo.QuestStartTime = Stamp;
         Assert.Equal(Result.None, new BattleResume(battles).CheckQuestToResume());
         Store.UserArenaInfo.arena_battle_state = 1;
         Assert.Equal(expected, new BattleResume(battles).CheckQuestToResume());

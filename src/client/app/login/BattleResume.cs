@@ -44,7 +44,9 @@ public sealed class BattleResume(IBattles battles)
         if (Store.QuestResumeInfo is { QuestId: not 0, QuestState: 0 })
             return CheckQuest(Store.QuestResumeInfo.QuestId);
         if (Store.UserArenaInfo.arena_battle_state == 0) return Result.None;
-        if (battles.LoadSave(out var save) != Result.Ok || !save.IsArena) return Result.None;
+        if (battles.LoadSave(out var save) != Result.Ok || !save.IsArena
+            || save.MagicNumber != Store.UserQuestStartInfo.QuestStartTime)
+            return Result.None;
         var minutes = Math.Ceiling((Clock.UtcNow - save.StartTime).TotalMinutes);
         return save.Status switch
         {

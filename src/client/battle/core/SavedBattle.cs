@@ -3,7 +3,7 @@ using Tessary.Battle.Log;
 namespace Tessary;
 
 /// <summary>The battle that the device has kept.</summary>
-/// <param name="MagicNumber">The server's stamp of the quest that it belongs to.</param>
+/// <param name="MagicNumber">The server's stamp of the quest or arena battle that it belongs to.</param>
 /// <param name="StartTime">In UTC.</param>
 public readonly record struct SavedBattle(BattleSave.Status Status, int QuestId, int MagicNumber, DateTime StartTime)
 {

@@ -20,5 +20,7 @@ sealed class ArenaBattleStart() : RequestHandler(URL_ARENA_BATTLE_START)
         var party = Party.Members(player, UIDeckData.DeckType.ArenaAttack, 0);
         Party.PaySouls(exchange, party, league.USE_SOUL_COE, withDiamonds: false);
         player.Arena.Value.arena_battle_state = Fighting;
+        // By which the game knows what it has saved of this battle.
+        player.Running.Value.StartTime = unchecked((int)exchange.Time.Seconds);
     }
 }

@@ -9,6 +9,7 @@ sealed class ArenaMatching() : RequestHandler(URL_ARENA_MATCHING)
     public override void Answer(Exchange exchange)
     {
         var player = exchange.Player;
+        ArenaDay.Begin(exchange);
         if (player.Arena.Value.arena_battle_state == ArenaBattleStart.Fighting)
             ArenaBattleEnd.Settle(exchange, stars: 0);
         var league = exchange.Rules.Get<ArenaLeagueMst>(player.Arena.Value.arena_league_id).Row;

@@ -77,7 +77,7 @@ public sealed class BattleSave
 
     public SaveVersion DataVersion => new() { v = v };
 
-    /// <summary>When the server started the quest, which ties the file to one run of it.</summary>
+    /// <summary>When the server started the quest or arena battle, which ties the file to this one.</summary>
     public int MagicNumber => mn;
 
     static string FilePath => Path.Combine(Folders.Persistent, BattleSaveFileName);
