@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Vantrel.Server.Rules;
 
 namespace Vantrel.Tests;
@@ -34,6 +35,21 @@ public class BelongingsRuleTests : ServerTest
         Assert.Equal((zel, pies, 0),
             (Store.UserTeamInfo.zel, Store.UserItem.ItemMaterialInfoList[Pie].Possession,
                 Store.UserItem.ArkInfoList[Breeze].Purity));
+    }
+
+    [Fact]
+    public void NobodyPaysForEquipmentTwice()
+    {
+        const int Coat = 2;
+        foreach (var command in (string[])["21", "32"]) Send(new DebugToolRequest(command));
+        var zel = Store.TotalZel;
+        Assert.False(TrySend(new DungeonShopBuyRequest(Coat)));
+        SignOn();
+        Assert.Equal(zel, Store.TotalZel);
+
+        var master = Path.Combine(SampleWorld.FindSources(), "master");
+        Assert.Distinct(Directory.GetFiles(master, "*.tsv", SearchOption.AllDirectories).SelectMany(static file =>
+            Regex.Matches(File.ReadAllText(file), @"\b40:(@?[\w.]+):1").Select(static piece => piece.Groups[1].Value)));
     }
 
     [Fact]

@@ -91,6 +91,15 @@ public sealed class Goods(Player player, MasterRules rules, GameTime now)
         if (purity == rule.MAX_PURITY) Grant(rule.MAX_PURITY_GET_ITEMValue(texts));
     }
 
+    /// <summary>Gives what was paid for.</summary>
+    /// <exception cref="Refusal">It is equipment that the player has already: only one unit can wear it.</exception>
+    public void Sell(string? items, int times = 1)
+    {
+        Grant(items, times);
+        if (Read(items).Any(item => item.type == Kind.CmnItemTypeItemEquip && Count(item.type, item.itemID) > 1))
+            throw Refusal.Owned;
+    }
+
     public void Grant(string? reward, int times = 1)
     {
         foreach (var item in Read(reward)) Grant(item.type, item.itemID, item.amount * times);

@@ -18,6 +18,9 @@ public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAG
 
     public static Refusal SoldOut => new("売り切れました。|It is sold out.");
 
+    public static Refusal Owned => new Refusal(
+        "同じ装備はひとつしか持てません。|You can have only one of each piece of equipment.").Returning();
+
     public static Refusal NotNow => new("今は実行できません。|That isn't possible now.");
 
     /// <summary>An event, a shop or a draw went while the player looked at it.</summary>

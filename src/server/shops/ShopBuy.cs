@@ -13,7 +13,7 @@ abstract class ShopBuy(string path, Shop shop, string idColumn, string scheduleC
         if (!shop.SchedulesOf(exchange, product).Any(schedule => schedule.ShopScheduleId == scheduleId))
             throw Refusal.Over;
         exchange.Goods.Pay(product.Price, count);
-        exchange.Goods.Grant(product.Items, count);
+        exchange.Goods.Sell(product.Items, count);
         var isRenewed = shop.IsRenewed(exchange, product);
         var purchase = shop.Ledger.Of(exchange.Player, product.Id);
         if (purchase.Count == 0 || isRenewed) (purchase.Count, purchase.Day) = (0, $"{exchange.Time.Day}");

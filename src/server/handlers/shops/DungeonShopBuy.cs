@@ -13,7 +13,7 @@ sealed class DungeonShopBuy() : RequestHandler(URL_DUNGEON_SHOP_BUY)
         if (string.IsNullOrEmpty(once) || exchange.Progress.IsOn(once)) throw Refusal.SoldOut;
         exchange.Progress.Need(product.SWITCH_NEEDValue(texts));
         exchange.Goods.Pay(CmnItemType.CmnItemTypeZel, 0, product.ZEL_BUY);
-        exchange.Goods.Grant(product.PRODUCT_INFOValue(texts));
+        exchange.Goods.Sell(product.PRODUCT_INFOValue(texts));
         exchange.Progress.TurnOn(once);
     }
 }
