@@ -53,6 +53,7 @@ public sealed class GameServer : IDisposable
             options.Limits.MaxRequestBodySize = LargestRequest;
         });
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GameLifetime>()
+            .AddSingleton<IConnectionListenerFactory, LimitedConnections>()
             .Configure<HostOptions>(static options => options.ShutdownTimeout = longestFarewell);
         application = builder.Build();
         application.Use(OnlyForThisMachine.Answer);

@@ -1,3 +1,6 @@
+using Vantrel.Platform;
+using Vantrel.Server.Http;
+
 namespace Vantrel.Tests;
 
 public class SessionTests : ServerTest
@@ -151,6 +154,33 @@ public class SessionTests : ServerTest
         var clock = System.Diagnostics.Stopwatch.StartNew();
         RestartServer();
         Assert.InRange(clock.Elapsed.TotalSeconds, 0, 10);
+    }
+
+    [Fact]
+    public void TheNextConnectionWaitsWhenThereAreTooMany()
+    {
+        var address = new Uri(Server.Address);
+        // More than the system lets wait for their turn would be refused.
+        var idle = Enumerable.Range(0, LimitedConnections.Most + 10)
+            .Select(_ => new System.Net.Sockets.TcpClient(address.Host, address.Port)).ToList();
+        using var request = new HttpRequest(EnvConst.GetConfUrl());
+        request.Send();
+        Thread.Sleep(500);
+        Assert.False(request.IsDone);
+        idle.ForEach(static caller => caller.Dispose());
+        Until(() => request.IsDone);
+        Assert.Equal(200, request.Status);
+    }
+
+    [Fact]
+    public void NamesCanBeSeenAndGreetingsAreOneLine()
+    {
+        SignUp();
+        foreach (var name in (string[])["Zoë", "می\u200cخواهم", "क्षमा", "👩\u200d👧🏽", "❤\ufe0f"])
+            Send(new UserProfileUpdateRequest(name, 0, name));
+        foreach (var name in (string[])["\u200b", "\u200d", "\u2800", "\u3000", "\u3164", "a\u202eb", "a\nb"])
+            Assert.False(TrySend(new UserProfileUpdateRequest("", 0, name)), $"{(int)name[0]:x4}");
+        Assert.False(TrySend(new UserProfileUpdateRequest("a\nb", 0, "a")));
     }
 
     [Fact]

@@ -11,7 +11,8 @@ sealed class ProfileUpdate() : RequestHandler(URL_USER_PROFILE_UPDATE)
     public override void Answer(Exchange exchange)
     {
         var (greeting, gift, name) = exchange.Ask<T_OPE_USER, (string, int, string)>();
-        HandleName.Check(name, exchange.Rules);
+        PlayerTexts.CheckName(name, exchange.Rules);
+        PlayerTexts.CheckGreeting(greeting);
         exchange.Player.Account.Value.HandleName = name;
         exchange.Player.Team.Value.IntroMsg = Bilingual.Escape(greeting[..Math.Min(greeting.Length, LongestComment)]);
         if (gift != 0) exchange.Player.Team.Value.GiftID = exchange.Rules.Get<GiftMst>(gift).Row.GIFT_ID;

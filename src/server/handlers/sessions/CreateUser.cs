@@ -11,7 +11,7 @@ sealed class CreateUser() : RequestHandler(URL_CREATE_USER)
     public override void Answer(Exchange exchange)
     {
         var name = exchange.Caller.HandleName;
-        HandleName.Check(name, exchange.Rules);
+        PlayerTexts.CheckName(name, exchange.Rules);
         // Who never got the answer asks again, and is the same player.
         var former = exchange.Players.All.FirstOrDefault(player => !player.Quests.Any()
             && player.Account.Value.DeviceID == exchange.Session.DeviceId && player.Account.Value.HandleName == name);
