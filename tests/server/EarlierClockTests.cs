@@ -3,7 +3,7 @@ namespace Vantrel.Tests;
 /// <summary>The machine's clock was two years ahead while somebody played, and is right again.</summary>
 public sealed class EarlierClockTests : ServerTest
 {
-    const int Day = 86400, Shield = 2, Conquest = 1, Cookies = 4, BlueSpot = 1;
+    const int Day = 86400, ShortShield = 1, Shield = 2, Conquest = 1, Cookies = 4, BlueSpot = 1;
 
     static readonly TimeSpan years = TimeSpan.FromDays(730);
 
@@ -44,6 +44,35 @@ public sealed class EarlierClockTests : ServerTest
         Assert.Equal(0, Store.UserCampaignShopInfoList.Find(static bought => bought.CampaignShopId == Cookies).BuyCnt);
         Send(new UpdateLoginBonus());
         Assert.Equal([2, 1], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
+    }
+
+    /// <summary>Some days ahead or back, twice.</summary>
+    [Theory]
+    [InlineData(1), InlineData(-1), InlineData(30), InlineData(-30)]
+    public void AWrongClockMovesNoEndThatWasSetBefore(int days)
+    {
+        const int KeyDungeon = 905;
+        RestartServer(debugCommands: true);
+        SignUp();
+        foreach (var command in (string[])["1", "23"]) Send(new DebugToolRequest(command));
+        Send(new ArenaShieldShopBuy(Shield));
+        Machine.Clock.Advance(60);
+        Send(new ArenaShieldShopBuy(ShortShield));
+        Send(new EventDungeonOpen(KeyDungeon));
+        var ends = Ends();
+        Assert.DoesNotContain("", ends);
+        for (var i = 0; i < 2; i++)
+        {
+            Machine.Clock.Now += TimeSpan.FromDays(days);
+            SignOn();
+            Machine.Clock.Now -= TimeSpan.FromDays(days);
+            SignOn();
+            Assert.Equal(ends, Ends());
+        }
+
+        static string[] Ends() => [Store.UserArenaInfo.shield_time,
+            .. Store.UserDungeonEventInfoList.Where(static dungeon => dungeon.DungeonEventOpenFlag == 1)
+                .Select(static dungeon => dungeon.Enddate)];
     }
 
     static long PlayTime => long.Parse(

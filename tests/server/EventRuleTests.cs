@@ -100,6 +100,29 @@ public sealed class EventRuleTests : MasteredServerTest
             TrySend(new LimitedEventReceiveRewardRequest((int)EventRewardType.EventRewardTypeCumulative, FirstPrize));
     }
 
+    /// <summary>Twice, some rounds ahead or back.</summary>
+    [Theory]
+    [InlineData(28), InlineData(-28), InlineData(728)]
+    public void ARoundOutlivesAVisitWithAWrongClock(int days)
+    {
+        const int FirstDelivery = 1;
+        TurnTo(Day);
+        Assert.True(TryClear(SeedDelivery));
+        Send(new MissionReward(FirstDelivery, isEvent: true));
+        Send(new LimitedEventReceiveRewardRequest((int)EventRewardType.EventRewardTypeCumulative, FirstPrize));
+        for (var i = 0; i < 2; i++)
+        {
+            TurnTo((1 + days) * Day);
+            Assert.Equal(0, Points);
+            TurnTo(Day);
+            Assert.Equal(100 + 100 * i, Points);
+            Assert.False(TrySend(new MissionReward(FirstDelivery, isEvent: true)));
+            Assert.False(TrySend(new LimitedEventReceiveRewardRequest(
+                (int)EventRewardType.EventRewardTypeCumulative, FirstPrize)));
+            Assert.True(TryClear(SeedDelivery));
+        }
+    }
+
     [Fact]
     public void WhatWasBegunInTimeCountsForThatTime()
     {

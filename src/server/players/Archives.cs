@@ -24,11 +24,11 @@ static class Archives
         foreach (var (id, value) in entries) Set(player, id, value);
     }
 
-    public static void CountClear(Player player, int questId) => Set(player, questId, Find(player, questId) + 1);
+    public static long Clears(Player player, int questId) => Find(player, questId);
 
-    public static void BeginRound(Player player, int questId)
+    public static void SetClears(Player player, int questId, long count)
     {
-        if (Find(player, questId) > 0) Set(player, questId, 0);
+        if (Find(player, questId) != count) Set(player, questId, count);
     }
 
     /// <summary>As others are told.</summary>

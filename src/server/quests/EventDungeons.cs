@@ -47,6 +47,9 @@ static class EventDungeons
         ref var record = ref exchange.Player.DungeonEvents[schedule.DungeonEventScheduleId];
         var round = Rounds.NumberOf(schedule.Startdate);
         if (record.ResetCnt != round) (record.ResetCnt, record.PlayCnt) = (round, 0);
+        if (exchange.Rules.TryGet<DungeonMst>(schedule.DungeonId, out var dungeon))
+            record.Enddate = EarlierClock.EndOf(record.Enddate, record.Startdate,
+                TimeSpan.FromSeconds(dungeon.KEY_OPEN_SEC), exchange.Time.Japan);
         return ref record;
     }
 

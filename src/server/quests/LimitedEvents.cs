@@ -27,7 +27,8 @@ static class LimitedEvents
         Settle(exchange);
         var quests = exchange.Rules.All<LimitedEventQuestMst>()
             .Where(quest => quest.QUEST_ID == questId && IsListed(exchange, quest.EVENT_ID)).ToArray();
-        if (quests.Length > 0) Archives.CountClear(exchange.Player, questId);
+        if (quests.Length > 0)
+            Archives.SetClears(exchange.Player, questId, Archives.Clears(exchange.Player, questId) + 1);
         foreach (var quest in quests)
         {
             exchange.Player.LimitedEvents[quest.EVENT_ID].EventPoint += quest.REWARD_EVENT_POINT;
@@ -54,9 +55,11 @@ static class LimitedEvents
         {
             if (player.EventRounds.Has(round.EventId) && !player.EventRounds.Contains(round))
             {
-                player.LimitedEvents[round.EventId].EventPoint = player.LimitedEvents[round.EventId].RankingPoint = 0;
-                player.LimitedEventRewards[round.EventId].RewardInfo = "";
-                RenewMissions(exchange, round.EventId);
+                var left = player.LeftRounds.All;
+                left.Add(Leave(exchange, player.EventRounds[round.EventId]));
+                var known = left.FindIndex(former => (former.EventId, former.Round) == (round.EventId, round.Round));
+                Enter(exchange, known < 0 ? T_LEFT_ROUND.Blank() with { EventId = round.EventId } : left[known]);
+                if (known >= 0) left.RemoveAt(known);
             }
             player.EventRounds.Add(round);
         }
@@ -95,11 +98,36 @@ static class LimitedEvents
         exchange.World.Rows<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>().Any(schedule =>
             schedule.EventMissionGroupId == mission.EVENT_MISSION_GROUP_ID);
 
-    static void RenewMissions(Exchange exchange, int eventId)
+    static LeftRound Leave(Exchange exchange, EventRound round)
     {
-        foreach (var quest in QuestsOf(exchange, eventId)) Archives.BeginRound(exchange.Player, quest);
-        Flags.Clear(ref exchange.Player.EventMissions.Value.ClearInfo,
-            MissionsOf(exchange, eventId).Select(static mission => mission.SWITCH_INDEX));
+        var (player, id) = (exchange.Player, round.EventId);
+        var done = MissionsOf(exchange, id).Select(static mission => $"{mission.SWITCH_INDEX}")
+            .Where(flag => Flags.AreSet(player.EventMissions.Value.ClearInfo, flag));
+        return new()
+        {
+            EventId = id,
+            Round = round.Round,
+            EventPoint = player.LimitedEvents[id].EventPoint,
+            RankingPoint = player.LimitedEvents[id].RankingPoint,
+            Prizes = player.LimitedEventRewards[id].RewardInfo,
+            Missions = string.Join(',', done),
+            Clears = string.Join(
+                ',', QuestsOf(exchange, id).Select(quest => $"{quest}:{Archives.Clears(player, quest)}")),
+        };
+    }
+
+    static void Enter(Exchange exchange, LeftRound round)
+    {
+        var (player, id) = (exchange.Player, round.EventId);
+        (player.LimitedEvents[id].EventPoint, player.LimitedEvents[id].RankingPoint) =
+            (round.EventPoint, round.RankingPoint);
+        player.LimitedEventRewards[id].RewardInfo = round.Prizes;
+        ref var done = ref player.EventMissions.Value.ClearInfo;
+        Flags.Clear(ref done, MissionsOf(exchange, id).Select(static mission => mission.SWITCH_INDEX));
+        Flags.Set(ref done, round.Missions);
+        var clears = Numbers.Lists(round.Clears, ',', ':').ToDictionary(static one => one[0], static one => one[1]);
+        foreach (var quest in QuestsOf(exchange, id))
+            Archives.SetClears(player, quest, clears.GetValueOrDefault(quest));
     }
 
     /// <summary>Those that count its quests.</summary>

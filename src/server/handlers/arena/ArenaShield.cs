@@ -15,7 +15,11 @@ sealed class ArenaShield() : RequestHandler(URL_ARENA_SHIELD_SHOP_BUY)
         exchange.Goods.Pay(offer.COST_INFOValue(texts));
         last = GameTime.Write(now);
         ref var until = ref exchange.Player.Arena.Value.shield_time;
+        ref var shield = ref exchange.Player.ArenaVisit.Value;
         var begin = GameTime.Read(until) is { } end && end > now ? end : now;
+        if (begin == now || GameTime.Read(shield.ShieldUntil) is not { } whole)
+            (shield.ShieldFrom, whole) = (GameTime.Write(now), begin);
         until = GameTime.Write(begin.AddSeconds(offer.SHIELD_INCREASE_SEC));
+        shield.ShieldUntil = GameTime.Write(whole.AddSeconds(offer.SHIELD_INCREASE_SEC));
     }
 }

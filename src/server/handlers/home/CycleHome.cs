@@ -11,7 +11,7 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
 {
     public override void Answer(Exchange exchange)
     {
-        EarlierClock.Arrive(exchange.Player, exchange.Time);
+        EarlierClock.Arrive(exchange);
         Archives.Update(exchange);
         Calendar.Turn(exchange);
         Visits.Receive(exchange);

@@ -14,7 +14,7 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
         var rules = exchange.Rules;
         new LostContent(exchange.Player, rules).LayDown();
         NewPlayer.CatchUp(exchange.Player, rules);
-        EarlierClock.Arrive(exchange.Player, exchange.Time);
+        EarlierClock.Arrive(exchange);
         ShopList.RenewStocks(exchange);
         Calendar.Turn(exchange);
         exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, GachaMst>(rules.All<GachaMst>()));
