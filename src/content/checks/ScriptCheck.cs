@@ -52,6 +52,8 @@ static partial class ScriptCheck
     {
         var scripts = world.Files.Where(static file => file.Extension == Script)
             .Select(static file => (File: file, Calls: new LuaCalls(file.Text))).ToList();
+        // A world of tables alone tells nothing of what scripts do with them.
+        if (scripts.Count == 0) yield break;
         var libraries = scripts.Where(static script => script.File.Stem.EndsWith(Library, StringComparison.Ordinal))
             .ToDictionary(static script => script.File.Stem, static script => script.Calls);
         var runners = ScriptRunner.Of(master);
