@@ -31,38 +31,6 @@ public sealed class SceneWindowTests : PlayedGame
     }
 
     [Fact]
-    public void ATapBesideAWindowClosesWhatAsksForNoAnswer()
-    {
-        SignUp();
-        CloseLoginBonus();
-        Tap("メニュー");
-        Until(() => play.CanTap("belongings"));
-        TapBeside();
-        Assert.Empty(SceneObject.FindComponents<UICommonWindow>());
-
-        var isRead = false;
-        ((IConnectHost)UIHost.Current).ShowMessageBox("Notice", "For all", "OK", false, () => isRead = true);
-        TapBeside();
-        Assert.True(isRead);
-
-        CommonUIManager.Instance.OpenQuitDialog();
-        TapBeside();
-        Tap("いいえ");
-
-        // A lesson is given once.
-        TutorialManager.Instance.ShowTutorialDialog(1040, 0, null, false, shouldBeDestroy: true);
-        TapBeside();
-        Assert.True(play.CanTap(Pupil.NextPage));
-
-        void TapBeside()
-        {
-            play.Step(60);
-            play.Tap(Screen.Width / 2f, Screen.Height - 10);
-            play.Step(60);
-        }
-    }
-
-    [Fact]
     public void TheScreenStaysDarkFromOneWindowToTheNext()
     {
         SignUp();

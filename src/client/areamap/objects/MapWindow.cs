@@ -15,7 +15,5 @@ public abstract class MapWindow : UICommonWindow
         StartModal(null, LayerTypes.High, enableCloseBt: true);
     }
 
-    protected override bool LeavesByTapBeside => true;
-
     protected override void OnCloseStart() => Callbacks.CallOnce(ref callback);
 }

@@ -98,9 +98,6 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
         base.OnBackKey();
     }
 
-    /// <summary>What was typed would be lost.</summary>
-    protected override bool LeavesByTapBeside => false;
-
     protected override void OnHide()
     {
         if (endCallback != null) endCallback(inputFields[0].input.Text, inputFields[1].input.Text);

@@ -27,9 +27,6 @@ public class BattleContinueBuyDlg : UICommonWindow
         StartModal("", LayerTypes.Custom, true);
     }
 
-    /// <summary>Without an answer the battle is lost.</summary>
-    protected override bool LeavesByTapBeside => false;
-
     protected override void OnCloseCallback()
     {
         base.OnCloseCallback();

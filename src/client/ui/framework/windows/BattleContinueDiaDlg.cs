@@ -36,9 +36,6 @@ public class BattleContinueDiaDlg : UICommonWindow
 
     public override void Close() => OnCloseCallback();
 
-    /// <summary>Without an answer the battle is lost.</summary>
-    protected override bool LeavesByTapBeside => false;
-
     protected override void OnCloseCallback()
     {
         base.OnCloseCallback();

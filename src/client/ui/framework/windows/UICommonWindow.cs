@@ -131,18 +131,6 @@ public class UICommonWindow : Component
 
     public virtual void OnBackKey() => Close();
 
-    /// <summary>It offers a way back, or only one answer. One that asks for a choice waits for it.</summary>
-    protected virtual bool LeavesByTapBeside => closeButton is { Exists: true, Owner.Active: true }
-        || (Owner.GetAllBelow<UIProxyButton>().Count == 1 && Owner.GetBelow<InputField>() == null);
-
-    /// <summary>Whoever has opened it may wait for an answer, which the back key gives.</summary>
-    public void OnTapBeside()
-    {
-        if (noCloseDialog || !LeavesByTapBeside) return;
-        UISound.Play(SeId.Back);
-        OnBackKey();
-    }
-
     /// <summary>Nobody waits for a window that was switched off or went with its scene.</summary>
     protected override void OnDisabled()
     {

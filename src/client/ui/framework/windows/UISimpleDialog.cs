@@ -63,9 +63,6 @@ public class UISimpleDialog : UICommonWindow
         else OnNOCallback();
     }
 
-    /// <summary>A notice is read; a question waits.</summary>
-    protected override bool LeavesByTapBeside => okButton.Owner.Active;
-
     void Open(DialogParam param, bool isQuestion)
     {
         okButton.Owner.Active = !isQuestion;

@@ -11,9 +11,6 @@ public class UITipsDialog : UICommonWindow
     [Authored] Label nextBtnText;
     [Authored("a page, as large as the window of the scroll")] UITipsItem itemTemplate;
 
-    /// <summary>It is given once: a slip of the finger must not end it.</summary>
-    protected override bool LeavesByTapBeside => false;
-
     readonly List<UITipsItem> itemList = [];
     Action? closeCallback;
     /// <summary>The last page was seen.</summary>
