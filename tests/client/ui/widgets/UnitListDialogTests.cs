@@ -26,10 +26,10 @@ public class UnitListDialogTests : SharedUITest
             chosen.Add(string.Join(' ', filter.Patterns.Select(static pattern => pattern.Count(static isOn => isOn)))));
         dialog.Setup(groups, new(groups), 3, 5);
         Play.Step(Opening);
-        Tap("healer", "fire", "ice", "fire", "decide");
+        Tap("knight", "fire", "ice", "fire", "decide");
         Assert.Equal(["1 0 0", "1 1 0", "1 2 0", "1 1 0", "done"], chosen);
         Play.Step(Opening);
-        Assert.False(Play.Sees("healer"));
+        Assert.False(Play.Sees("knight"));
     }
 
     [Fact]

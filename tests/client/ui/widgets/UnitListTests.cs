@@ -43,8 +43,8 @@ public class UnitListTests : RulesTest
     }
 
     [Theory]
-    [InlineData(0, new[] { 0 }, "1 2 4")]
-    [InlineData(0, new[] { 0, 3 }, "0 1 2 4")]
+    [InlineData(0, new[] { 0 }, "0 1 2 4")]
+    [InlineData(0, new[] { 1, 12 }, "1 3 4 5")]
     [InlineData(1, new[] { 0, 1 }, "0 1 2 4 5")]
     [InlineData(2, new[] { 0 }, "1 4 5")]
     [InlineData(2, new int[0], "0 1 2 3 4 5")]

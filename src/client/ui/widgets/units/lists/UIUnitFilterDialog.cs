@@ -5,7 +5,11 @@ public class UIUnitFilterDialog : UIFilterDialogBase
 {
     const int FilterGroupTypeNum = 3;
 
-    static readonly int[] FilterButtonMsgIDsForUnitType = [51000106, 51000107, 51000108, 51000109, 51000110];
+    static readonly int[] FilterButtonMsgIDsForUnitType =
+    [
+        51000106, 51000107, 51000108, 51000109, 51000110, 51000111, 51000112,
+        51000113, 51000129, 51000130, 51000131, 51000132, 51000133, 51000134,
+    ];
 
     static readonly int[] FilterButtonMsgIDsForResistElement =
         [51000114, 51000115, 51000116, 51000117, 51000118, 51000119];
@@ -19,11 +23,14 @@ public class UIUnitFilterDialog : UIFilterDialogBase
     static readonly List<FilterCheck> FilterGroupCheckFuncs =
         [FilterByUnitType, FilterByResistElement, FilterByResistBadStatus];
 
-    /// <summary>The types of outfits, in the order of the toggles. Creatures have others.</summary>
+    /// <summary>In the order of the toggles. All others go with the first.</summary>
     static readonly CharacterType[] FilterUnitTypeList =
     [
         CharacterType.CharacterTypeKnight, CharacterType.CharacterTypeSoldier, CharacterType.CharacterTypeSniper,
-        CharacterType.CharacterTypeHealer, CharacterType.CharacterTypeSorcerer,
+        CharacterType.CharacterTypeMagical, CharacterType.CharacterTypeSorcerer, CharacterType.CharacterTypeBeast,
+        CharacterType.CharacterTypeGod, CharacterType.CharacterTypeSpirit, CharacterType.CharacterTypePlant,
+        CharacterType.CharacterTypeUndead, CharacterType.CharacterTypeStone, CharacterType.CharacterTypeFish,
+        CharacterType.CharacterTypeDragon, CharacterType.CharacterTypeMachine,
     ];
 
     static readonly BadStatusType[] FilterBadStatusTypeList =
@@ -69,7 +76,7 @@ public class UIUnitFilterDialog : UIFilterDialogBase
     }
 
     static bool FilterByUnitType(int index, bool[] pattern) => IsRejected(index, unit =>
-        HasAny(pattern, toggle => unit.GetNowDressInfo().Type == FilterUnitTypeList[toggle]));
+        pattern[Math.Max(0, Array.IndexOf(FilterUnitTypeList, unit.GetNowDressInfo().Type))]);
 
     static bool FilterByResistElement(int index, bool[] pattern) => IsRejected(index, unit =>
         HasAny(pattern, toggle => UnitUtil.HasElementResist(unit, ElementType.Fire + toggle)));
