@@ -66,7 +66,9 @@ public class HeaderTests : RulesTest
         Assert.Equal("0", labels["Zels"].Text);
         flight.Dispose();
         Assert.NotNull(header.ApplyAssetsAreaMap(HeaderRenderer.UpdateType.Zell));
-        Step(80);
+        Step(20);
+        Assert.Equal(1, labels["Zels"].Transform.LocalScale.X);
+        Step(60);
         // The next count goes on from there, and tells of no rank that somebody may still want to show.
         Earn(4000);
         Assert.InRange(int.Parse(labels["Zels"].Text.Replace(",", "")), 2000, 3999);
@@ -88,7 +90,9 @@ public class HeaderTests : RulesTest
         Assert.Null(header.ApplyAssetsAreaMapSoul(HeaderRenderer.UpdateType.Dia, 5));
         Assert.NotNull(header.ApplyAssetsAreaMapSoul(HeaderRenderer.UpdateType.Zell, 5000));
         Assert.Null(header.ApplyAssetsAreaMapSoul(HeaderRenderer.UpdateType.Zell, 5000));
-        Step(80);
+        Step(20);
+        Assert.NotEqual(1, labels["Zels"].Transform.LocalScale.X);
+        Step(60);
         Assert.Equal(("5,000", 1), (labels["Zels"].Text, labels["Zels"].Transform.LocalScale.X));
     }
 }

@@ -1,6 +1,6 @@
 namespace Tessary.UI;
 
-/// <summary>The purse. It counts to what the player owns, and louder to what flies into it.</summary>
+/// <summary>The purse, which counts to what the player owns.</summary>
 public partial class HeaderRenderer
 {
     public enum UpdateType { Zell = 0, Dia = 1, BlueSouls = 2, RedSouls = 3 }
@@ -27,18 +27,20 @@ public partial class HeaderRenderer
     }
 
     /// <summary>Counts to what the player owns; null when that shows already.</summary>
-    public Sequence? ApplyAssetsAreaMap(UpdateType type) => Receive(type, null);
+    public Sequence? ApplyAssetsAreaMap(UpdateType type) =>
+        Receive(type, null, isLoud: type is UpdateType.BlueSouls or UpdateType.RedSouls);
 
     /// <summary>Counts to a value of the caller's; crystals don't come that way.</summary>
     public Sequence? ApplyAssetsAreaMapSoul(UpdateType type, int curValue) =>
-        type == UpdateType.Dia ? null : Receive(type, curValue);
+        type == UpdateType.Dia ? null : Receive(type, curValue, isLoud: true);
 
-    /// <summary>The number grows meanwhile, and rattles.</summary>
-    Sequence? Receive(UpdateType type, int? value)
+    /// <param name="isLoud">The number grows meanwhile, and rattles.</param>
+    Sequence? Receive(UpdateType type, int? value, bool isLoud)
     {
         var (amount, capacity) = Owned(type, value);
         var indicator = IndicatorOf(type);
         if (indicator.CountTo(amount, capacity, HarvestTime) is not { } count) return null;
+        if (!isLoud) return new Sequence().OwnedBy(this).Append(count);
         var (text, sound) = (indicator.ValueText.Transform, 0u);
         return new Sequence().OwnedBy(this)
             .Append(text.ScaleTo(GrownSize, GrowTime))
