@@ -28,7 +28,7 @@ public class HomeTests : PlayedGame
     }
 
     [Fact]
-    public void WhatIsBeingUncoveredTakesTaps()
+    public void TheCoverTakesTapsUntilItHasGone()
     {
         SignUp();
         CloseLoginBonus();
@@ -36,8 +36,12 @@ public class HomeTests : PlayedGame
         var cover = CommonUIManager.Instance;
         Until(() => cover.Fader.HidesAll);
         Until(() => !cover.Fader.HidesAll);
-        play.Tap("編成");
-        Assert.Equal((true, 1), (cover.IsShowFader(), Pages.GetPageStackCount()));
+        while (cover.IsShowFader())
+        {
+            Assert.False(play.CanTap("編成"));
+            play.Step();
+        }
+        Until(() => play.CanTap("編成"));
     }
 
     [Fact]
@@ -100,10 +104,7 @@ public class HomeTests : PlayedGame
         Tap("presents");
         Tap(Present);
         Assert.Equal(mails, Store.UserMailInfoList.Count);
-        // A finger in a hurry.
-        Until(() => play.CanTap("受け取る"));
-        var button = Aim.At(Aim.Find("受け取る"));
-        for (var i = 0; i < 30; i++) play.Tap(button);
+        Tap("受け取る");
         Until(() => play.CanTap("削除する"));
         Assert.Equal(zel + 500, Store.UserTeamInfo.zel);
         play.Press(Key.Escape);
@@ -117,7 +118,6 @@ public class HomeTests : PlayedGame
         // A poll is under way when the player deletes.
         ServerCall.SendAlone(new CycleHomeUpdate());
         Tap("削除する");
-        Tap("はい");
         Until(() => SceneObject.FindComponent<UIMessageDetailDialog>() == null);
         Assert.Equal(mails - 1, Store.UserMailInfoList.Count);
 

@@ -66,7 +66,7 @@ public sealed partial class ArenaScene : ArenaPageScene
         arenaBg = Get<ArenaBg>();
         if (arenaBg != null) yield return arenaBg.Load();
         Common.ShowCommonUILayer(true);
-        Common.ShowCommonUI(false, CommonUIManager.ShowMode.All);
+        Common.ShowCommonUI(false, CommonUIManager.ShowMode.HeaderOnly);
         yield return entry;
         yield return Pages.LoadArenaScenePages();
         BecomeRoot(new()

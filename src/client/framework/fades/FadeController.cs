@@ -103,8 +103,6 @@ public class FadeController
         IsActive = true;
         var number = ++fadeCount;
         image.Color = fadeColor;
-        // What can be seen can be touched.
-        image.RaycastTarget = type == Types.In;
         var mask = GetMaskTexture(fadeMask);
         image.ChangeMaskTexture(mask);
         image.UpdateMaskTexture(mask);
