@@ -85,12 +85,13 @@ public sealed class SocialLineTests : PlayedGame
         this.trouble = trouble;
         Ask(new FriendSendRequest(Nagi));
         var (zel, points) = (Store.TotalZel, Store.UserTeamInfo.FriendPoint);
+        var asking = Store.FriendLeadUnitInfoResList.Count;
         Leave(URL_USER_PROFILE_UPDATE, () => Store.UserTeamInfo.GiftID == 2, "ownGift", "へそくり", "window/close");
-        Assert.Equal(0, Badge("toFriends"));
+        Assert.Equal(asking, Badge("toFriends"));
         Leave(URL_FRIEND_GIFT_SEND, () => Store.UserTeamInfo.FriendPoint > points, "giftsTab", "sendTab", "sendAll");
-        Assert.Equal(1, Badge("toFriends"));
+        Assert.Equal(asking + 1, Badge("toFriends"));
         Leave(URL_FRIEND_GIFT_RECEIVE, () => Store.TotalZel > zel, "giftsTab", "receiveAll");
-        Assert.Equal((0, zel + Zel, points + Points),
+        Assert.Equal((asking, zel + Zel, points + Points),
             (Badge("toFriends"), Store.TotalZel, Store.UserTeamInfo.FriendPoint));
 
         // The server is told when the page is left.
@@ -118,7 +119,7 @@ public sealed class SocialLineTests : PlayedGame
         TapAll("ホーム", "presents", Present);
         Insist(URL_MAIL_RECEIVE, () => play.Sees("削除する"), "受け取る");
         Assert.Equal(zel + 500, Store.TotalZel);
-        Suffer(URL_MAIL_RECEIVE, "削除する", "はい");
+        Suffer(URL_MAIL_RECEIVE, "削除する");
         Assert.Equal(trouble == Trouble.Refused, play.Sees(Present));
 
         Suffer(URL_MAIL_RECEIVE, Letter);

@@ -2,19 +2,20 @@ using Tessary.UI.Mission;
 
 namespace Tessary.UI;
 
-/// <summary>One mail. A letter is read by opening it, a present is taken; then either can be deleted,
-/// by a button that doesn't lie where the finger has just taken something.</summary>
+/// <summary>One mail. A letter is read by opening it, a present is taken; then either can be deleted.</summary>
 public sealed class UIMessageDetailDialog : UICommonWindow
 {
     public delegate void ClosedCallback(UIMessageDetailDialog dialog);
 
     const float PresentHeight = 980, LetterHeight = 800, JumpScale = 1.08f, JumpTime = 0.4f;
+    const int ReceiveLook = 0, RemoveLook = 1;
 
     [Authored("with a canvas group")] UIRect windowTransform;
-    [Authored] Label instructionText, recvDateText, warningText, messageText, mainButtonText, removeText;
+    [Authored] Label instructionText, recvDateText, warningText, messageText, mainButtonText;
     [Authored] UIRect messageAreaTransform, itemAreaTransform;
     [Authored] UIMessageDetailAttachItemList attachItemList;
-    [Authored] UIProxyButton mainButton, removeButton;
+    [Authored] UIProxyButton mainButton;
+    [Authored("for taking, and for deleting")] ChangeSpriteImage mainButtonImage;
     [Authored("closes as soon as the present is taken")] bool closeExit;
 
     CanvasGroup canvasGroup;
@@ -48,8 +49,6 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         canvasGroup = windowTransform.Owner.GetOrAdd<CanvasGroup>();
         this.BindTexts();
         mainButton.SetClickCallback(OnClickMainButton);
-        removeButton.SetClickCallback(OnClickRemoveButton);
-        (mainButtonText.Text, removeText.Text) = (Wording.Of(MessageMsg.Receive), Wording.Of(MessageMsg.Delete));
         windowTransform.SetSize(1, HasAttachedItems ? PresentHeight : LetterHeight);
         StartModal(messageData.MailInfo.Title, dispLayer, true);
         Setup();
@@ -71,27 +70,23 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         instructionText.Text = messageText.Text = MessageData.MailInfo.Message;
         instructionText.Owner.Active = itemAreaTransform.Owner.Active = warningText.Owner.Active = HasAttachedItems;
         messageAreaTransform.Owner.Active = !HasAttachedItems;
-        (mainButton.Owner.Active, removeButton.Owner.Active) = (HasAttachedItems && !isReceived, isReceived);
+        mainButton.Owner.Active = HasAttachedItems || isReceived;
+        mainButtonImage.SetImageSprite(isReceived ? RemoveLook : ReceiveLook);
+        mainButtonText.Text = Wording.Of(isReceived ? MessageMsg.Delete : MessageMsg.Receive);
         if (HasAttachedItems) attachItemList.Setup(MessageData);
     }
 
     public void OnClickMainButton()
     {
-        if (isReceived) return;
-        ReceiveRequest();
-        UISound.Play(SeId.Receipt);
-    }
-
-    public void OnClickRemoveButton()
-    {
-        if (!isReceived || removeCallback is null) return;
-        UISound.Play(SeId.Decision);
-        MessageBox.Confirm(MessageMsg.DeleteTitle, MessageMsg.DeleteQuestion, () =>
+        if (!isReceived)
         {
-            if (this == null || noCloseDialog) return;
-            SetBusy(isDeleteClose = true);
-            removeCallback(MessageData.MailId);
-        });
+            ReceiveRequest();
+            UISound.Play(SeId.Receipt);
+            return;
+        }
+        UISound.Play(SeId.Decision);
+        if (IsDone) Remove();
+        else MessageBox.Confirm(MessageMsg.DeleteTitle, MessageMsg.DeleteQuestion, Remove);
     }
 
     public void ReceiveRequest()
@@ -123,6 +118,13 @@ public sealed class UIMessageDetailDialog : UICommonWindow
     {
         if (isDeleteClose) UISound.Play(SeId.Choice);
         base.OnHide();
+    }
+
+    void Remove()
+    {
+        if (this == null || noCloseDialog || removeCallback is null) return;
+        SetBusy(isDeleteClose = true);
+        removeCallback(MessageData.MailId);
     }
 
     void OnReceived()

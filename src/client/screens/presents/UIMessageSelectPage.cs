@@ -134,7 +134,8 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
         [
             .. before.Select(item => new ItemParam
             {
-                type = item.Key.Type, itemID = item.Key.Id, amount = item.Value - left.GetValueOrDefault(item.Key),
+                type = item.Key.Type, itemID = item.Key.Id, extType = item.Key.Id,
+                amount = item.Value - left.GetValueOrDefault(item.Key),
             }).Where(static item => item.amount > 0),
         ];
         if (!call.Succeeded || taken is []) yield break;
