@@ -149,7 +149,7 @@ public sealed class FriendJourneyTests : PlayedGame
     }
 
     [Fact]
-    public void AGiftWithoutRoomWaitsWhileTheOthersAreTaken()
+    public void GiftsAreTakenUpToTheFirstWithoutRoom()
     {
         foreach (var id in (int[])[Nagi, Sora, Komari]) Ask(new FriendSendRequest(id));
         Ask(new FriendGiftSendRequest([Nagi, Sora, Komari]));
@@ -164,7 +164,7 @@ public sealed class FriendJourneyTests : PlayedGame
         Tap("OK");
         Tap("ホーム");
         Until(() => Pages.activePage == Page.Home);
-        Assert.Equal([Sora], Store.UserGiftInfoList.Select(static gift => gift.FriendIDFrom));
+        Assert.Equal([Sora, Komari], Store.UserGiftInfoList.Select(static gift => gift.FriendIDFrom));
     }
 
     [Fact]
@@ -184,7 +184,7 @@ public sealed class FriendJourneyTests : PlayedGame
 
         var now = AppManager.Instance.TimeManager.GetNowJST();
         foreach (var (minutes, text) in (ReadOnlySpan<(int, string)>)
-                 [(-5, "たった今"), (59, "59分前"), (23 * 60, "23時間前"), (25 * 60, "1日前"), (1500 * 24 * 60, "999日前")])
+                 [(-5, "0分前"), (59, "59分前"), (23 * 60, "23時間前"), (25 * 60, "1日前"), (1500 * 24 * 60, "999日前")])
             Assert.Equal(text, UIProfileInfo.GetLastAccessString($"{now.AddMinutes(-minutes):yyyy-MM-dd HH:mm:ss}"));
     }
 

@@ -30,7 +30,8 @@ public struct HomeWay
     {
         Page.Messages => DataManager.Instance.OpeCycleHomeUpdate.NoReadMailCnt,
         Page.News => NewsDataHolder.GetNewCount(-1),
-        Page.Friend => UIFriendGiftList.GetReceiveCnt(null),
+        Page.Friend =>
+            UIFriendGiftList.GetReceiveCnt(null) + DataManager.Instance.FriendLeadUnitInfoResList.Count,
         Page.Shop => ShopExchangeDataHolder.GetNewCount(),
         Page.Belongings => ItemDataHolder.GetNewItemNum(ItemCategory.Important),
         Page.UnitStoryUnitList => UIUnitStorySelectUnitPage.GetStoryNum().New,

@@ -4,7 +4,7 @@ namespace Tessary.UI.Friend;
 static class FriendMsg
 {
     public const int NoFriends = 30400000, NoApplications = 30400001, Friends = 30400004;
-    public const int MinutesAgo = 30400007, HoursAgo = 30400008, DaysAgo = 30400009, JustNow = 30400010;
+    public const int MinutesAgo = 30400007, HoursAgo = 30400008, DaysAgo = 30400009;
     public const int FriendsOfLimit = 30400104, Applications = 30400105;
     public const int SearchTitle = 30400207, EnterId = 30400208, OwnId = 30400209, NobodyFound = 30400210;
     public const int GiftCount = 30400307, SentToday = 30400310, SentDaysAgo = 30400311, AllSendPoints = 30400315;
@@ -23,8 +23,7 @@ static class FriendMsg
         {
             { Days: > 0 and var days } => Wording.Of(DaysAgo, Math.Min(days, MostDays)),
             { Hours: > 0 and var hours } => Wording.Of(HoursAgo, hours),
-            { Minutes: > 0 and var minutes } => Wording.Of(MinutesAgo, minutes),
-            _ => Wording.Of(JustNow),
+            { Minutes: var minutes } => Wording.Of(MinutesAgo, Math.Max(minutes, 0)),
         };
 
     /// <summary>As much of a comment as a row has room for.</summary>

@@ -65,6 +65,7 @@ public sealed class UIFriendGiftList : UIItemGrid
         (SendRect.Owner.Active, ReceiveRect.Owner.Active) = (isSend, !isSend);
         ShowTab(sendBtn, isSend);
         ShowTab(recevieBtn, !isSend);
+        setBtn.SetSelectable0(!isSend);
         ListEmptyPlateMessageID = isSend ? FriendMsg.NobodyToSendTo : FriendMsg.NoGifts;
         this.Refill(isSend ? SendRows(throughIDs) : ReceiveRows(throughIDs), isScrollInit);
         (isSend ? allSendBtn : allReceiveBtn).SetSelectable(NumDatas > 0, true);
@@ -132,9 +133,7 @@ public sealed class UIFriendGiftListItem : PlayerRow
         var isReceive = inData.GiftType == GiftType.Receive;
         ShowPlayer(inData, clickedCallback);
         detailText.Text = isReceive ? SentWhen(inData.PlayTime) : FriendMsg.LastAccess(inData.PlayTime);
-        var gift = Gift.Find(isReceive
-            ? inData.GiftInfo
-            : Wording.Plain(DataManager.Instance.UserTeamInfo.GiftID));
+        var gift = Gift.Find(inData.GiftInfo);
         itemIcon.ShowHolder(gift is not null);
         gift?.Show(itemIcon, itemNameText, itemNumText);
         sendPoint.Text = $"+{Gift.PointsForSending}";

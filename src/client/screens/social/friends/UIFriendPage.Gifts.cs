@@ -148,18 +148,20 @@ public sealed partial class UIFriendPage : IGiftEditor
         UpdateGiftList();
     }
 
-    /// <summary>Those that there is no room for stay.</summary>
+    /// <summary>Up to the first one that there is no room for.</summary>
     void ReceiveGifts(IEnumerable<Parameter> rows)
     {
         if (isApi) return;
-        var isFull = false;
         foreach (var row in rows)
         {
             if (giftReceiveIDs.Contains(row.GiftSendID) || Gift.Find(row.GiftInfo) is not { } gift) continue;
-            if (TryAdd(gift)) giftReceiveIDs.Add(row.GiftSendID);
-            else isFull = true;
+            if (!TryAdd(gift))
+            {
+                CommonUIManager.Instance.OpenItemOverflowWarningDialog();
+                break;
+            }
+            giftReceiveIDs.Add(row.GiftSendID);
         }
-        if (isFull) CommonUIManager.Instance.OpenItemOverflowWarningDialog();
         CountFriendPoint();
         UpdateGiftList();
         if (CommonUIManager.Instance.HeaderRenderer is not { Exists: true } header) return;
