@@ -5,9 +5,11 @@ namespace Vantrel.Tests;
 /// <summary>A developer's battle ends at home, however it ends.</summary>
 public sealed class DebugBattleTests : BattleTest
 {
+    const int Arms = 201;
+
     static TrialBattle Trial(int waves) => new DebugBattleInfo
     {
-        Players = [new() { dressID = Ren, level = 5 }],
+        Players = [new() { dressID = Ren, level = 5, autoSkills = [Arms] }],
         Waves = [.. Enumerable.Repeat(new DebugBattleInfo.WaveInfo { StageName = "stage_hills", EnemyUnitIds = [Drop] },
             waves)],
     }.ToTrial();
@@ -16,6 +18,8 @@ public sealed class DebugBattleTests : BattleTest
     public void ItIsContinuedForNothing()
     {
         Rig.Begin(Trial(1));
+        var status = Battle.PlayerParty.UnitList[0].Status;
+        Assert.True(status.PassiveLevels.ContainsKey(Arms));
         var crystals = Tessary.Data.DataManager.Instance.TotalDia;
         Battle.ForceLose(canContinue: true);
         Rig.Until(() => Rig.IsAskedToContinue);

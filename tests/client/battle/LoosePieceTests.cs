@@ -66,6 +66,25 @@ public sealed class LoosePieceTests : SharedUITest
     }
 
     [Fact]
+    public void TheDevelopersMenuHidesItselfAndAStoppedBattleHasNoPauseButton()
+    {
+        var (menu, opener, pause) = (Part<Image>().Owner, Part<UITouchArea>(), Part<Image>().Owner);
+        var tools = Part<BattleDebug>().Fill(("menuRoot", menu), ("menuBtn", opener), ("pauseButton", pause));
+        Step();
+        Assert.False(tools.Owner.Active || opener.RaycastTarget);
+        tools.CloseMenu();
+        Assert.Equal((false, true), (menu.Active, opener.RaycastTarget));
+        foreach (var isStopped in (bool[])[true, false])
+        {
+            if (BattleDebug.IsSet(BattleDebug.DebugFlg.BattleStop) != isStopped)
+                BattleDebug.Invert(BattleDebug.DebugFlg.BattleStop);
+            tools.ShowPauseButton(false);
+            tools.ShowPauseButton(true);
+            Assert.Equal(!isStopped, pause.Active);
+        }
+    }
+
+    [Fact]
     public void AListBoxTellsWhichLineWasTapped()
     {
         var (line, box, chosen) = (Part<Label>(), Part<Image>().Owner, -1);

@@ -11,6 +11,9 @@ public sealed class LoginServerSelect : Component
     [Authored] ScrollView scrollView;
     [Authored("a row, with a label and a mark for the last choice")] Button serverButton;
 
+    [Authored("starts neither prologue nor lessons")] public bool IsTutorialSkip;
+    [Authored("the developers' menu heeds no fingers")] public bool IsFourTapMenuSkip;
+
     ConstConfig config;
 
     public bool IsSelected { get; private set; }

@@ -35,6 +35,8 @@ public sealed class SplashScene : Component
             yield return boot;
             isBooted = boot.Succeeded;
         }
+        TutorialManager.Instance.IsTutorialSkip = serverSelect.IsTutorialSkip;
+        if (DebugMenu.Instance is { Exists: true } menu) menu.IsFourTapMenuSkip = serverSelect.IsFourTapMenuSkip;
         ShowPicture();
     }
 

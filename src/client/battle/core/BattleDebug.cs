@@ -1,7 +1,10 @@
 namespace Tessary.Battle;
 
-/// <summary>Switches that developers throw in a battle. In a player's game none that is heeded is on.</summary>
-public static class BattleDebug
+/// <summary>
+/// Switches that developers throw in a battle. In a player's game none that is heeded is on, and the menu that a
+/// battle's scene may have for them hides itself.
+/// </summary>
+public sealed class BattleDebug : CustomComponent
 {
     /// <summary>Where the groups begin that have a bit for each side or kind.</summary>
     const int CollisionShift = 1, InvincibleShift = 5, AuraShift = 17;
@@ -31,6 +34,10 @@ public static class BattleDebug
 
     static DebugFlg debugFlg;
 
+    [Authored("opens the menu")] UITouchArea menuBtn;
+    [Authored("the menu")] SceneObject menuRoot;
+    [Authored("the battle's", Optional = true)] SceneObject? pauseButton;
+
     public static bool IsActive => IsSet(DebugFlg.Active);
 
     public static bool IsSet(DebugFlg flag) => (debugFlg & flag) != 0;
@@ -45,4 +52,18 @@ public static class BattleDebug
     public static void Set(DebugFlg flag) => debugFlg |= flag;
 
     public static void Reset(DebugFlg flag) => debugFlg &= ~flag;
+
+    public void CloseMenu()
+    {
+        menuRoot.Active = false;
+        menuBtn.RaycastTarget = true;
+    }
+
+    /// <summary>It doesn't come back while the battle is stopped.</summary>
+    public void ShowPauseButton(bool show)
+    {
+        if (pauseButton != null && !(show && IsSet(DebugFlg.BattleStop))) pauseButton.Active = show;
+    }
+
+    protected override void OnStart() => menuBtn.RaycastTarget = Owner.Active = false;
 }

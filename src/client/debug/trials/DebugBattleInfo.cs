@@ -5,7 +5,7 @@ using static Tessary.Battle.BattleDebug;
 namespace Tessary;
 
 /// <summary>
-/// A battle for developers, from the tables alone: its units have learnt nothing, and it ends at home.
+/// A battle for developers, from the tables alone: its units strike and use no other skill, and it ends at home.
 /// </summary>
 [AuthoredRecord]
 public sealed class DebugBattleInfo
@@ -17,6 +17,9 @@ public sealed class DebugBattleInfo
 
         /// <summary>As in "1:1001-2:2001".</summary>
         public string? equipment;
+
+        /// <summary>The ids of what it has set. Of the magics only its outfit tells.</summary>
+        public int[]? autoSkills, magics;
     }
 
     [AuthoredRecord]
@@ -38,7 +41,8 @@ public sealed class DebugBattleInfo
         TrialUnit[] party =
         [
             .. Players.Select(static player =>
-                new TrialUnit(player.dressID, player.level, Equipment: player.equipment ?? "")),
+                new TrialUnit(player.dressID, player.level, Magic: player.magics, Equipment: player.equipment ?? "",
+                    Passives: player.autoSkills)),
         ];
         return new() { Debug = this, Party = party, Rivals = Waves.Length == 0 ? party : null, Auto = false };
     }

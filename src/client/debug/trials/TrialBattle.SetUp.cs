@@ -7,8 +7,9 @@ namespace Tessary.Battle;
 /// <param name="Magic">The ids of the magics that it has equipped.</param>
 /// <param name="Equipment">As in "1:1001-2:2001".</param>
 /// <param name="Pieces">The numbers of further pieces of its board that it has opened.</param>
+/// <param name="Passives">The ids of the passive skills that it has equipped.</param>
 public readonly record struct TrialUnit(int Dress, int Level = 1, int Ark = 0, int ArkLevel = 1, int[]? Magic = null,
-    string Equipment = "", int[]? Pieces = null);
+    string Equipment = "", int[]? Pieces = null, int[]? Passives = null);
 
 // What the server would have sent.
 public sealed partial class TrialBattle
@@ -147,9 +148,9 @@ public sealed partial class TrialBattle
             };
             units.UnitDressEquipInfoList[unit.Dress] = new()
             {
-                UnitDressID = unit.Dress, EquipInfo = unit.Equipment, PassiveSkillInfo = "",
-                MagicInfo = CommonUtil.FlagEncryptor(
-                    [.. (unit.Magic ?? []).Select(SkillDataHolder.SkillIdToSwitchIndex)]) ?? "",
+                UnitDressID = unit.Dress, EquipInfo = unit.Equipment,
+                PassiveSkillInfo = UnitDataHolder.EquippedAutoSkillsToString([.. unit.Passives ?? []]) ?? "",
+                MagicInfo = UnitDataHolder.EquippedMagicsToString([.. unit.Magic ?? []]) ?? "",
             };
         }
         return units;
