@@ -98,7 +98,7 @@ public class WebViewTests : SharedUITest
     [Fact]
     public void BeforeTheGameNoLinkLeadsIntoIt()
     {
-        App.CurrentSceneType = SceneTypes.Login;
+        App.CurrentSceneType = SceneTypes.Invalid;
         Show("""<p><a href="app:event/9111">クエストへ</a></p><p><a href="app:inquiry">問い合わせ</a></p><p>本文</p>""");
         Assert.False(Play.Sees("クエストへ"));
         Assert.True(Play.Sees("問い合わせ") && Play.Sees("本文"));

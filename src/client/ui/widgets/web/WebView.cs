@@ -26,7 +26,7 @@ public class WebView : CustomComponent
         webViewObject = BuiltIn.Get<SceneObject>(PagePath)!.Copy(Transform).Get<WebPage>()!;
         webViewObject.Language = LanguageManager.Instance.CurrentLang.ToString();
         webViewObject.Messaged += OnMessage;
-        webViewObject.LeadsNowhere = static word => UIHost.Current.CurrentSceneType == SceneTypes.Login
+        webViewObject.LeadsNowhere = static word => UIHost.Current.CurrentSceneType == SceneTypes.Invalid
             && (word is "gachaTop" or "eventTop" || FindJump(word) is not null);
         if (webViewObject.Owner.FindBelow("failure/text") is { } text)
             text.Get<Label>()!.Text = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_005);
