@@ -39,7 +39,8 @@ public static class MasterCheck
         [
             WordCheck.Run(master), CheckSecondaryIds(master), CheckDefines(master), CheckFeatures(master),
             CheckGrowth(master), CheckExplanations(master), CheckSoundGroups(master),
-            CheckProcesses(master), BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
+            CheckProcesses(master), CheckWearing(master),
+            BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
             RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master), FeatCheck.Run(master),
             OnceCheck.Run(master), StepCheck.Run(master), TeachingCheck.Run(master), PartnerCheck.Run(master),
             CheckLeagues(master), CheckLessons(master), CheckPhases(master),
@@ -60,6 +61,15 @@ public static class MasterCheck
         let fault = CellForm.FaultOf(word, process["OPE_INFO"], master)
         where fault is not null
         select process.Mistake($"OPE_INFO: {fault}");
+
+    /// <summary>Nobody looks at conditions while a unit is dressed.</summary>
+    static IEnumerable<ContentException> CheckWearing(MasterTables master) =>
+        from process in master["PROCESS_MST"]
+        where process.Number("OPE_WAY") != (int)ProcMethod.Buff
+            && (ProcOpeType)process.Number("OPE_INFO") is ProcOpeType.EquipPropriety or ProcOpeType.TwoHands
+        let cause = master.Find("PROCESS_COND_MST", process.Number("PROCESS_COND"))
+        where cause?.Number("HAPPEN_COND") != (int)ProcTrigger.Status || cause["LUA_FUNC_NAME"].Length > 0
+        select process.Mistake("PROCESS_COND: what a unit may wear can't depend on a condition");
 
     static IEnumerable<ContentException> CheckSecondaryIds(MasterTables master)
     {

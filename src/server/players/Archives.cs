@@ -6,7 +6,7 @@ namespace Vantrel.Server.Players;
 /// </summary>
 static class Archives
 {
-    const int PlayTime = 1003, Outfits = 1005, Arks = 1006, ArkSkills = 1009, ClearedQuests = 1021;
+    const int PlayTime = 1003, Units = 1005, Arks = 1006, ArkSkills = 1009, ClearedQuests = 1021;
 
     public static void Update(Exchange exchange)
     {
@@ -16,12 +16,15 @@ static class Archives
         (int Id, long Value)[] entries =
         [
             (PlayTime, playTime),
-            (Outfits, player.Dresses.Count),
+            (Units, player.Units.Count),
             (Arks, player.Arks.Count),
-            (ArkSkills, player.Skills.All.Count + player.PassiveSkills.All.Count),
+            (ArkSkills, player.LearnedSkills.Sum(
+                static unit => CountOf(unit.SkillInfo) + CountOf(unit.PassiveSkillInfo))),
             (ClearedQuests, player.Quests.Count(static quest => quest.ClearCnt > 0)),
         ];
         foreach (var (id, value) in entries) Set(player, id, value);
+
+        static int CountOf(string learned) => Tessary.Util.CommonUtil.FlagDecryptor(learned)?.Length ?? 0;
     }
 
     public static long Clears(Player player, int questId) => Find(player, questId);

@@ -11,7 +11,7 @@ public class UnitCharacterTests : RulesTest
             sheet => new ItemEquipMst { ITEM_EQUIP_ID = 2, EXT_PARAM = sheet.Text("2:2") },
             sheet => new ItemEquipMst { ITEM_EQUIP_ID = 3, EXT_PARAM = sheet.Text("1:x") }).Load();
 
-        Assert.Equal([3001, 3002, 0], Enumerable.Range(0, 3).Select(index => UnitUtil.GetCharacterId(1, index)));
+        Assert.Equal([3001, 3002, 3001], Enumerable.Range(0, 3).Select(index => UnitUtil.GetCharacterId(1, index)));
         Assert.Equal([0, 1, 0, 0],
             Enumerable.Range(0, 4).Select(armour => UnitUtil.GetCharacterIndex(new EquipId { Armor = armour })));
     }

@@ -60,6 +60,7 @@ public sealed class MasterCheckTests : IDisposable
         "(2): PERSONAL_SKILL: no piece of its board teaches 7")]
     [InlineData("BULLET_MST", "BULLET_ID\n1", "(2): BULLET_LV_INFO_MST has no row for it")]
     [InlineData("BULLET_LV_INFO_MST", "BULLET_ID\tLV\n1\t2", "(2): LV counts from 1 without gaps; 1 is missing")]
+    [InlineData("PROCESS_MST", "PROCESS_ID\tOPE_INFO\n1\t1000", "(2): PROCESS_COND: what a unit may wear")]
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
         "(3): PHASE_NO counts from 1 without gaps; 2 is missing")]

@@ -81,20 +81,6 @@ public sealed class AbilityBoardTests : PlayedGame
     }
 
     [Fact]
-    public void AnEpisodeCanBeReadAsSoonAsItIsPaidFor()
-    {
-        const int FirstEpisode = 5;
-        Begin(Souls);
-        Tap("footer_bt_03_off");
-        Tap("ゴウ・カナトコ");
-        Tap("bt_ability");
-        Until(() => Board is { Exists: true } && !Board.IsTransitionBusy());
-        Assert.True(Try(Board.GetAbilityIcon(FirstEpisode)!, answer: "はい"));
-        Tap("毛糸のゆくえ");
-        See("助っ人なしで行く");
-    }
-
-    [Fact]
     public void ItFollowsAFingerAndSnapsWithAPinch()
     {
         Begin();
@@ -116,7 +102,7 @@ public sealed class AbilityBoardTests : PlayedGame
     }
 
     /// <returns>The dialog offered it.</returns>
-    bool Try(UIUnitAbilityIcon piece, string answer = "いいえ")
+    bool Try(UIUnitAbilityIcon piece)
     {
         Until(() =>
         {
@@ -137,17 +123,12 @@ public sealed class AbilityBoardTests : PlayedGame
         var price = SceneObject.FindComponents<UIRequirementMaterialPane>().Where(pane => pane.Owner.Active)
             .Select(pane => pane.MyParameter!).ToList();
         Tap("window/decide");
-        var isEpisode = piece.GetShapeType() == UIUnitAbilityIcon.ShapeType.UnitStory;
-        if (isEpisode) Tap("window/yes");
+        if (piece.GetShapeType() == UIUnitAbilityIcon.ShapeType.UnitStory) Tap("window/yes");
         Until(() => Board.IsDemonstration);
         Until(() => !Board.IsDemonstration && Dialog == null);
         Assert.Equal((false, !wasLocked), (piece.IsLocked, piece.IsActivated));
         Assert.All(price, item => Assert.Equal(item.PossessionNum - item.RequireNum,
             GrowthCosts.Owned(CmnItemType.CmnItemTypeItemMaterial, item.ItemID)));
-        if (!isEpisode) return true;
-        See("エピソードが開きました。\nいま読みに行きますか？");
-        Tap(answer);
-        Until(CommonUIManager.Instance.IsEnableTouch);
         return true;
     }
 

@@ -100,7 +100,7 @@ public sealed class SkillPagesTests : PlayedGame
         Assert.True(Board.GetAbilityIcon(EpisodePiece)!.IsActivated);
         Assert.Equal(souls - 3, HeldSouls);
 
-        Tap("はい");
+        Back();
         Tap("走る理由");
         Skip(() => Store.IsSwitch("19111", false) && !IsIn(SceneTypes.Adv));
     }

@@ -7,7 +7,7 @@ namespace Vantrel.Tests;
 public sealed class UnitPagesTests : PlayedGame
 {
     const int Ren = 101, Courier = 101001, Raincoat = 101002, Hina = 102001;
-    const int Opener = 1001, Wax = 1002, Lantern = 1701, Coat = 2101, Boots = 2151, Badge = 3001;
+    const int Opener = 1001, Wax = 1002, Lantern = 1701, Boots = 2151, Badge = 3001;
     const int Gloves = 3052, Whetstone = 3053;
     const int Equipment = 21, Materials = 22, Souls = 26, Zel = 32, NoZel = 33, Levels = 55, Features = 70;
     const string RenName = "レン・アカツキ";
@@ -81,17 +81,17 @@ public sealed class UnitPagesTests : PlayedGame
     }
 
     [Fact]
-    public void EquipmentIsMarkedWhileNobodyWearsItAndItsPlaceIsEmpty()
+    public void APageThatOpensWhileThePanelsComeBackKeepsNobodyIn()
     {
-        const string mark = "bt_equipment/grow";
-        OpenList(Equipment, Features);
+        OpenList();
         OpenDetail(RenName);
-        Assert.True(play.Sees(mark));
+        Tap("tools/library");
+        See("page/footer/episodes");
         Back();
-        // Trinkets fit, too, but their places aren't open yet.
-        Assert.True(Equip((Courier, $"1:{Opener}-2:{Coat}-3:0-4:0")));
-        OpenDetail(RenName);
-        Assert.False(play.Sees(mark));
+        play.Step(10);
+        UIPageManager.Instance.ShowDiamond(null);
+        Back();
+        AwaitDetail();
     }
 
     [Fact]

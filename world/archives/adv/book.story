@@ -32,7 +32,7 @@ cast gou 103 103001 feet=0,-430: ゴウ | Gou
 cast mio 104 104001 feet=0,-430: ミオ | Mio
 cast yoru 105 105001 feet=0,-410: ヨル | Yoru
 cast clock 201 906 feet=0,-430: ゴロンボン | Gorombon
-cast brolly 202 902 feet=0,-410: 大きなかさ | Large Umbrella
+cast brolly 202 902 feet=0,-410: 大きな傘 | Large Umbrella
 cast drop 203 901 feet=0,-370: 水たまり | Puddle
 
 emote surprise 1

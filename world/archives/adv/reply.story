@@ -32,7 +32,7 @@ hina glad: この雲の名前、決めた。<wait=0.4>\n「おかえり」。 | 
 yoru calm: ところで、地図の道のおわりが、\nさっきから光っているよ。 | By the way: on the map, something glitters at the end of the road.
 clear
 veil on time=1
-page: どこかの玄関で、\n大きなかさが、ひらく音がした。 | On some doorstep, somewhere,\na large umbrella was opened.
+page: どこかの玄関で、\n大きな傘が、ひらく音がした。 | On some doorstep, somewhere,\na large umbrella was opened.
 music off time=1.2
 sound off
 fade out time=1.2

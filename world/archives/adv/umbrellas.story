@@ -18,7 +18,7 @@ walk fourth at=2.6,0,1.4 time=6 &
 walk last at=0.6,0,0.4 time=6 &
 fade in &
 wait 0.6
-: その朝、雨やどりの橋は\nかさでいっぱいだった。\n空は、よく晴れていた。 | That morning Shelter Bridge was full of umbrellas. There was not a cloud to speak of.
+: その朝、雨やどりの橋は\n傘でいっぱいだった。\n空は、よく晴れていた。 | That morning Shelter Bridge was full of umbrellas. There was not a cloud to speak of.
 slide at=8.2,1.6,0 far=17 time=0.9 &
 emote ren surprise &
 : 郵便は、そこで止まった。 | And there the post came to a halt.
@@ -34,7 +34,7 @@ mio cross speed=1: 四十二本！　全員わすれもの、\n全員ふきげ�
 ren calm: どこへ行くんだろう。 | Where are they going?
 mio calm: 持ち主のところ。 | To their owners.
 ren: 道は知ってるのか？ | Do they know the way?
-mio closed: 知らないよ。\nかさは、いつも上しか見てないもの。 | Of course not. An umbrella only ever looks up.
+mio closed: 知らないよ。\n傘は、いつも上しか見てないもの。 | Of course not. An umbrella only ever looks up.
 music calm
 mio startled: あ。<wait=0.3>いちばん大きい子の、柄のところ。 | Oh.<wait=0.3> The big one. Look at its handle.
 sound paper

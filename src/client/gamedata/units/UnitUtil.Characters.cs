@@ -29,14 +29,12 @@ public static partial class UnitUtil
     public static int GetCharacterId(int unitDressId, int characterIdx) =>
         GetCharacterId(MasterUtil.GetUnitDressMst(unitDressId), characterIdx);
 
-    /// <summary>The id of one of an outfit's characters; 0 when it has fewer.</summary>
+    /// <summary>The id of one of an outfit's characters; the first when it has fewer.</summary>
     public static int GetCharacterId(UnitDressMst row, int characterIdx)
     {
         var characters =
             row.CHARACTER_INFOValue(MasterUtil.GetUnitDressMstAccessor())?.Split(UtilityConst.Atmark) ?? [];
-        return characterIdx >= 0 && characterIdx < characters.Length
-            ? new PackedText(characters[characterIdx]).Number(1)
-            : 0;
+        return new PackedText(characters.ElementAtOrDefault(characterIdx) ?? characters.FirstOrDefault()).Number(1);
     }
 
     /// <summary>Which of its characters an outfit shows: armour can choose one.</summary>

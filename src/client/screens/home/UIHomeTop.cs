@@ -35,11 +35,7 @@ public sealed class UIHomeTop : Component
         CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Gacha,
             GachaDataHolder.HasFreeDraw(ConnectHost.Current.GetNowJST()) ? 1 : 0, isSymbol: true);
         CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Unit,
-            UIUnitDressConbinedGrid.ListLiberable().Count(static dress => dress.CanLiberate)
-                + UnitDataHolder.Present.Count(static unit => SpareEquipment.IsFor(unit.GetNowDressInfo())),
-            isSymbol: true);
-        CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Ark,
-            ArkDataHolder.All.Count(ArkLevels.CanTeachMore), isSymbol: true);
+            UIUnitDressConbinedGrid.ListLiberable().Count(static dress => dress.CanLiberate), isSymbol: true);
         CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Menu,
             ItemDataHolder.GetNewItemNum(ItemCategory.Important), isSymbol: true);
         var news = Array.ConvertAll(

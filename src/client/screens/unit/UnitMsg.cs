@@ -8,11 +8,9 @@ static class UnitMsg
     public const int ExpUp = 30900003, AccessoryOpensAt = 30900017, ConfirmAwaken = 30900300, SeeItsPage = 30900903;
     public const int ChangeEquipment = 30900600, Equipment = 30900612;
     public const int TakeTitle = 30900608, TakeWornBy = 30900609;
-    public const int NowWears = 39180091, SuitsOthers = 39180092, AwakenQuestion = 39180093;
-    public const int NothingFits = 30900604;
     public const int UnitList = 39180001, ChooseUnit = 39180002, MaxLevel = 39180003, ShowsStatus = 39180004;
     public const int ShowsTraits = 39180005, NothingWorn = 39180006;
-    public const int StoryLocked = 39180008, Highest = 39180009, Help = 39190070, EquipmentHelp = 39190073;
+    public const int Help = 39190070, EquipmentHelp = 39190073;
     public const UiMsg LiberationBonus = (UiMsg)39180015;
 
     /// <summary>The weapon's; those of the other three places follow.</summary>

@@ -34,15 +34,5 @@ static class ArkLevels
     public static ArkUtil.LearnSkillInfo[] Skills(UIArkData ark) =>
         ArkUtil.GetArkSkillInfo(MasterUtil.GetArkMst(ark.arkMstId)) ?? [];
 
-    /// <summary>The next level teaches a skill, and the player has the souls for it.</summary>
-    public static bool CanTeachMore(UIArkData ark)
-    {
-        if (ark.isMaxLv || !FunctionManager.IsAchieved(FuncitonList.FunctionArkUpgrade)
-            || !Array.Exists(Skills(ark), skill => skill.ArkLevel == ark.lv + 1 && skill.ArkPurity <= ark.purity))
-            return false;
-        var (cost, souls) = (UpgradeCost(ark, ark.lv), DataManager.Instance.UserItem.SoulInfo);
-        return souls.Blue >= cost.Blue && souls.Red >= cost.Red;
-    }
-
     public static float PurityRate(UIArkData ark, int purity) => ark.maxPurity < 1 ? 0 : (float)purity / ark.maxPurity;
 }

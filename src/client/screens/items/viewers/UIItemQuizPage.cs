@@ -104,21 +104,18 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         selectionTextAreaRect.SetSize(1, SelectionAreaHeightMin);
         ResizeAnswers(SelectionAreaHeightMax);
         var questionMasters = MasterUtil.GetQuizQuestionMstList(quizMaster.QUIZ_ID);
-        List<bool> results = [];
+        var isAllRight = questionMasters.Count > 0;
         foreach (var (index, question) in questionMasters.Index())
         {
             yield return UpdateQuiz(question, Wording.Of(QuestionCount, index + 1, questionMasters.Count));
-            results.Add(chosenAnswer == question.QUESTION_ANSWER_INDEX);
+            isAllRight &= chosenAnswer == question.QUESTION_ANSWER_INDEX;
         }
-        yield return StateEnd(results);
+        yield return StateEnd(isAllRight);
     }
 
-    IEnumerator StateEnd(List<bool> results)
+    IEnumerator StateEnd(bool isAllRight)
     {
-        var isAllRight = results.Count > 0 && !results.Contains(false);
-        curState = PageState.End;
-        questionIndexText.Text =
-            string.Join("   ", results.Select(static (isRight, index) => $"{index + 1} {(isRight ? '○' : '×')}"));
+        (curState, questionIndexText.Owner.Active) = (PageState.End, false);
         if (leaving != null) leaving.ExitModal();
         ResizeAnswers(SelectionAreaHeightMin).OnComplete(() => selectionTextAreaRect.Owner.Active = false);
         questionText.Text = Part(quizMaster.LAST_COMMENTValue(Texts), (isCleared ? 2 : 0) + (isAllRight ? 0 : 1));

@@ -62,7 +62,6 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
 {
     [Authored] Label InstructionText1;
     [Authored("when what is learned can be used")] Label InstructionText2;
-    [Authored("what else wishes are for, and where an episode is read")] Label StoryNote;
     [Authored] SceneObject confirmTemplate;
 
     UIUnitSkillCostConfirmDialog? confirmDialog;
@@ -73,17 +72,13 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
         base.Setup(unitData, unitDressId, ability, baseParameter);
         InstructionText2.SetShown(ability.PieceType
             is AbilityPieceType.AbilityPieceTypeSkillLearn or AbilityPieceType.AbilityPieceTypeSkillEnhance);
-        if (ability.PieceType
-            is AbilityPieceType.AbilityPieceTypeMagicLearn or AbilityPieceType.AbilityPieceTypePassiveSkillLearn)
-            InstructionText1.Text = Wording.Of(SkillMsg.SetsItself);
-        StoryNote.SetShown(IsStory(ability));
         if (!IsStory(ability)) return;
         title.ShowText(Wording.Of(SkillMsg.StoryTitle));
         InstructionText1.Text = Wording.Of(SkillMsg.StoryInstruction);
     }
 
     protected override List<ItemUtil.ItemInfo> PriceOf(UnitDressAbilityPieceMst piece, IAccessHelper texts) =>
-        UIUnitAbilityIcon.PriceOf(piece, texts);
+        ItemUtil.ExctactItemInfoList(piece.CATALYSTValue(texts)) ?? [];
 
     protected override int? SwitchWarning(UIUnitAbilityIcon ability) =>
         ability.IsNeedSwitchCleared ? null : IsStory(ability) ? SkillMsg.StoryNeedsSwitch : SkillMsg.NeedsSwitch;

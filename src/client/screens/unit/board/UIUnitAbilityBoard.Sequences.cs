@@ -121,13 +121,6 @@ public sealed partial class UIUnitAbilityBoard
         DrawActivateEffect(icon);
         yield return Wait.Seconds(0.25f);
         TellRankGain();
-        if (icon.PieceType != AbilityPieceType.AbilityPieceTypeUnitStory) yield break;
-        while (CommonUIManager.Instance.IsGetExpProcess) yield return null;
-        MessageBox.Confirm(SkillMsg.StoryTitle, SkillMsg.ReadNow, () =>
-        {
-            leadsToStories = true;
-            ExitModal();
-        });
     }
 
     IEnumerator ApplyPiece(UIUnitAbilityIcon icon)
@@ -136,7 +129,6 @@ public sealed partial class UIUnitAbilityBoard
         ApplyData();
         yield return null;
         ApplyInfluence(icon);
-        foreach (var other in abilityIcons.Values) other.ApplyData();
         yield return Wait.Seconds(0.25f);
     }
 

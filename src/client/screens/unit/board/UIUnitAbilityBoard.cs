@@ -24,7 +24,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     UIUnitData myUnitData;
     int curDressId, curLimitbreakLv;
     EndCallback? endCallback;
-    bool isUpdated, isFading, boardTouchable, boardTouchableByTutorial, leadsToStories;
+    bool isUpdated, isFading, boardTouchable, boardTouchableByTutorial;
     AbilityPieceDialog? pieceDialog;
     Transform? BgRootObject;
     /// <summary>The home's, which rests while the board fills the screen.</summary>
@@ -46,7 +46,6 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         if (isForceUpdate || unitDressId != curDressId) ClearNodes();
         (myUnitData, curDressId, this.endCallback) = (unitData, unitDressId, endCallback);
         (isUpdated, IsDemonstration, IsSetupBusy, boardTouchableByTutorial) = (false, false, true, true);
-        leadsToStories = false;
         curLimitbreakLv = Dress.LimitbreakLv;
         unreadExpandLimitbreakLVs = CheckNotYetWatchBoardOpenAnimeList(curLimitbreakLv);
         StatusPane.Setup(this, unitDressId);
@@ -197,10 +196,6 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         BgRootObject = null;
         endCallback?.Invoke(this, isUpdated);
         UIPageManager.Instance.RemovePage(this);
-        // It may have been opened from there.
-        if (leadsToStories && UIPageManager.Instance.GetPage(0) is not UIUnitStorySelectQuestPage
-            && UIUnitStorySelectQuestPage.CreateInstance() is { } stories)
-            stories.Setup(curDressId, UIPageManager.Instance.ShowSupport, null);
     }
 
     /// <summary>Not before the unit's values are there: the dialogs need them.</summary>

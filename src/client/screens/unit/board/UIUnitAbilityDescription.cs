@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Tessary.UI.Calc;
 using static Tessary.Constants.Game.AbilityPieceType;
 using static Tessary.UI.Unit.UIUnitAbilityIcon;
@@ -6,7 +5,7 @@ using static Tessary.UI.Unit.UIUnitAbilityIcon;
 namespace Tessary.UI.Unit;
 
 /// <summary>Tells what a piece gives.</summary>
-public sealed partial class UIUnitAbilityDescription : UIBase
+public sealed class UIUnitAbilityDescription : UIBase
 {
     /// <summary>A value as it will be, and by how much it changes.</summary>
     [AuthoredRecord]
@@ -107,26 +106,13 @@ public sealed partial class UIUnitAbilityDescription : UIBase
             return;
         }
 
-        var atLevel = skill.isAutoSkill ? null : Raised(ExplainAt(skill.id, skillLv - 1), ExplainAt(skill.id, skillLv));
+        var atLevel = skill.isAutoSkill
+            ? null
+            : MasterUtil.GetSkillExplainMst(skill.id, skillLv)
+                .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor());
         skillAbility.Show(skill, skill.isAutoSkill ? 2 : skill.skillType == SkillType.SkillTypeSpecial ? 1 : 0,
             string.IsNullOrEmpty(atLevel) ? skill.Description : atLevel);
         skillStars.Set(skillLv - 1, UIUnitAbilityBoard.MaximumLimitLv - 1);
         skillStars.SetShown(skillLv > 1);
     }
-
-    static string? ExplainAt(int skillId, int level) => MasterUtil.GetSkillExplainMst(skillId, level)
-        .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor());
-
-    /// <summary>Puts what a number was before in front of each that rises.</summary>
-    static string? Raised(string? before, string? now)
-    {
-        if (string.IsNullOrEmpty(before) || now is null) return now;
-        var former = Number().Matches(before);
-        var i = 0;
-        return Number().Replace(now, number => former.ElementAtOrDefault(i++) is { } was && was.Value != number.Value
-            ? $"{was.Value}→{number.Value}"
-            : number.Value);
-    }
-
-    [GeneratedRegex("[0-9]+")] private static partial Regex Number();
 }

@@ -4,7 +4,7 @@ using static Tessary.Constants.Game.AbilityPieceType;
 namespace Tessary.UI.Unit;
 
 /// <summary>
-/// A piece of the ability board: grey until it is within reach, pulsing while it can be paid, and ringed once active.
+/// A piece of the ability board: grey until it is within reach, pulsing then, and ringed once active.
 /// </summary>
 public sealed class UIUnitAbilityIcon : UIBase
 {
@@ -72,10 +72,6 @@ public sealed class UIUnitAbilityIcon : UIBase
         _ => Enum.IsDefined(type) ? ShapeType.Skill : ShapeType.Unknown,
     };
 
-    /// <summary>What it takes to activate it.</summary>
-    public static List<ItemUtil.ItemInfo> PriceOf(UnitDressAbilityPieceMst piece, IAccessHelper texts) =>
-        ItemUtil.ExctactItemInfoList(piece.CATALYSTValue(texts)) ?? [];
-
     public void Setup(UIUnitAbilityBoard board, Parameter inData, ClickCallback clickCallback)
     {
         (abilityPieceMst, CircleNo, LimitBreakLv, IsNeedSwitchCleared, IsLocked, IsActivated, _) = inData;
@@ -104,7 +100,7 @@ public sealed class UIUnitAbilityIcon : UIBase
     public void SetIconFadeReady(bool setVisible) => fadeAlphaGroup.Alpha = setVisible ? 1 : 0;
     public void StartIconFade(float destAlpha, float timespan) => fadeAlphaGroup.FadeTo(destAlpha, timespan);
 
-    /// <summary>Once all pieces exist, and whenever one has changed: it may have taken the materials.</summary>
+    /// <summary>Once all pieces exist, and whenever it or one before it has changed.</summary>
     public void ApplyData()
     {
         IsDependencyCleared = dependencyPieceSet.All(
@@ -114,7 +110,7 @@ public sealed class UIUnitAbilityIcon : UIBase
         IconButton.SetSelectable0(!IsActivated);
         SetActiveAddAlpha(IsActivated);
         SetLocked(IsLocked);
-        SetAnimeFocus(isLit && !IsLocked && !IsActivated && GrowthCosts.AreOwned(PriceOf(abilityPieceMst, Texts)));
+        SetAnimeFocus(isLit && !IsLocked && !IsActivated);
     }
 
     internal static int PieceTypeToStatusImgNo(AbilityPieceType type) => type - AbilityPieceTypeHp;

@@ -5,7 +5,7 @@ namespace Tessary.UI.Unit;
 /// </summary>
 public sealed partial class UIUnitDetail
 {
-    enum PrimaryMode { Main = 0, Library = 1, EpisodeRelease = 2, Viewer = 3, Invalid = 4 }
+    enum PrimaryMode { Main = 0, Library = 1, EpisodeRelease = 2, Viewer = 3 }
 
     const float SwipeDescTimespan = 0.35f;
     const float SSImageShowFadeTime = 0.4f, SSImageShowScaleTime = 0.75f, SSImageShowStartScale = 1.25f;
@@ -153,7 +153,6 @@ public sealed partial class UIUnitDetail
         {
             rtDetailNode.SetShown(false);
             rtViewerNode.SetShown(true);
-            Viewer.ShowSlider();
             Viewer.Activate();
         }, isPageExit: false);
     }
@@ -163,7 +162,8 @@ public sealed partial class UIUnitDetail
         Viewer.Finish();
         CommonUIManager.Instance.InputAdapter.Reset();
         CharacterImage.AnimLocation(SSDetailOffset, 1, SSImageViewerDuration);
-        WipeIn(() => primaryMode = PrimaryMode.Main);
+        primaryMode = PrimaryMode.Main;
+        WipeIn(null);
     }
 
     void StartLibraryMode()
@@ -181,8 +181,9 @@ public sealed partial class UIUnitDetail
     void EndLibraryMode()
     {
         if (primaryMode != PrimaryMode.Library) return;
-        primaryMode = PrimaryMode.Invalid;
+        // At once: another page may take the wipe's end away.
+        primaryMode = PrimaryMode.Main;
         instanceLibrary!.ExitModal();
-        WipeIn(() => primaryMode = PrimaryMode.Main);
+        WipeIn(null);
     }
 }

@@ -1,5 +1,3 @@
-using Tessary.Tutorial;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>One unit in one of its outfits: how it looks, what it can do, and the ways to grow and equip it.</summary>
@@ -64,7 +62,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         var shown = showsWorn ? unitData.nowDressID : dressId;
         DressGroup.Setup(unitData, shown, OnClickDressIcon);
         SetUnitDress(shown);
-        WipeIn(TellOfEquipment);
+        WipeIn(null);
     }
 
     public bool IsEnableEquipmentEdit() => CurrentViewMode is not (ViewMode.Simple or ViewMode.SupportFriend);
@@ -106,11 +104,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     {
         if (CommonUIManager.Instance.IsPlayerExpChanged)
             CommonUIManager.Instance.SetTouchEnable(false, TouchFlags.GetExp, this);
-        WipeIn(() =>
-        {
-            RankGain.TellPending();
-            TellOfEquipment();
-        });
+        WipeIn(RankGain.TellPending);
     }
 
     public override void Show(bool show)
@@ -146,13 +140,6 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     {
         if (dialog != null) Destroy(dialog.Owner);
         base.OnDestroyed();
-    }
-
-    /// <summary>Once there is something to wear.</summary>
-    void TellOfEquipment()
-    {
-        if (CurrentViewMode == ViewMode.Standard && DataManager.Instance.UserItem.ItemEquipInfoList.Count > 0)
-            TutorialManager.Instance.TryStartTutorial(TutorialType.Equip);
     }
 
     bool IsBusy(uint mask) => (busyPattern & mask) != 0;
@@ -210,7 +197,6 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         DressNameText.Text = UnitLooks.DressName(CurrentDressID);
         btnLimitBreak.Setup(CurrentViewMode, curDressInfo);
         btnAwaken.Setup(CurrentViewMode, curDressInfo);
-        btnEquipment.ShowGrowMark(CurrentViewMode == ViewMode.Standard && SpareEquipment.IsFor(curDressInfo));
         levelPane.Setup(curDressInfo, OnClickExpUp);
         RequestStatusCalculate(type);
         descTabs.Setup(MyUnitData, CurrentDressID);
@@ -222,8 +208,5 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         if (IsBusy(InTransition) || icon.DressID == CurrentDressID) return;
         UnitDataHolder.ChangeDress(MyUnitData, icon.DressID);
         SetUnitDress(icon.DressID);
-        CommonUIManager.Instance.NotificationMessage!.RegisiterMessage(
-            Wording.Of(UnitMsg.NowWears, UnitLooks.DressName(icon.DressID)), null, null,
-            UINotificationMessage.Point.Center, null);
     }
 }

@@ -12,7 +12,6 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
     [Authored] UIProxyButton ProxyButton;
     [Authored] Image LockIconImage;
     [Authored(Optional = true)] UIStarRow? Stars;
-    [Authored("the next step can be paid, or equipment waits", Optional = true)] Image? growMark;
 
     StatusFlg statusFlg;
 
@@ -27,14 +26,8 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
             : isLimitBreak ? UnitUtil.GetMaxLimitbreakLv(dress.UnitDressID)
             : UnitUtil.GetMaxAwakeLv(dress.UnitDressID);
         if (Stars != null) Stars.Set(level - 1, highest - 1);
-        // A step that waits for the story tells so when it is tapped.
-        var waits = isLimitBreak && new LimitbreakStep(dress) is { IsPossible: false, NextLv: > 0 };
-        SetStatusFlg(StatusFlg.MaxStar, level >= highest && !waits);
-        ShowGrowMark(isLimitBreak ? new LimitbreakStep(dress).IsAffordable : new AwakenStep(dress).IsAffordable);
+        SetStatusFlg(StatusFlg.MaxStar, level >= highest);
     }
-
-    /// <summary>Only while it can be used.</summary>
-    public void ShowGrowMark(bool show) => growMark.SetShown(show && statusFlg == 0);
 
     public void SetIconLock(bool isLocked)
     {

@@ -33,9 +33,6 @@ public sealed class UIUnitDetailEquipSelectDialog : UICommonWindow
                 ? edit.equipId
                 : dress.equipInfo.EquippedId;
         var items = UIUnitEquipmentItem.ShowPlaces(equipmentItems, dress, worn, !inData.IsReadOnly, OnClickEquipChange);
-        var open = inData.IsReadOnly ? [] : SpareEquipment.PlacesFor(dress, worn);
-        foreach (var (i, panel) in equipmentItems.Index())
-            panel.ShowGrowMark(open.Contains(EquipPos.EquipPosWeapon + i));
         equipmentTypes.Setup(Equipping.Of(dress, worn).Kinds, items);
     }
 

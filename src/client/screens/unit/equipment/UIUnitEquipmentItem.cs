@@ -48,8 +48,6 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     [Authored("in an empty place: weapon, armour, accessory", Optional = true)]
     ChangeSpriteImage? EquipCategorizedBackImage;
 
-    [Authored("spare equipment fits the empty place", Optional = true)] Image? growMark;
-
     ReactionCallback? clickCallback, longpressCallback;
 
     public Parameter? Param => UserData as Parameter;
@@ -110,8 +108,6 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
 
     /// <summary>Greys the place's "change" button, where it has one.</summary>
     public void SetSelectableForDetail(bool enable) => proxyButton.SetSelectable(enable, true);
-
-    public void ShowGrowMark(bool show) => growMark.SetShown(show);
 
     public void SetEquipCategoryImage(int index)
     {

@@ -30,11 +30,6 @@ public sealed class UIUnitEquipmentList : UISortedGrid<UIItemData>
     {
         (context, itemParameterList, clickPanelCallback, longpressCallback) = (inData, rows, clicked, longPressed);
         filterDialogTemplate = filterDialogTemplates[context.equipPos - EquipPos.EquipPosWeapon];
-        var category = UIUnitEquipmentPage.EquipPosToItemCategory(context.equipPos);
-        ListEmptyPlateMessageID = Array.Exists(ItemDataHolder.EquipItems, item => item.possession > 0
-            && item.category == category && SpareEquipment.WearersOf(item.id).Length > 0)
-                ? UnitMsg.SuitsOthers
-                : UnitMsg.NothingFits;
         InitSortFilterDialogParameter();
         ShowItems([.. rows]);
     }

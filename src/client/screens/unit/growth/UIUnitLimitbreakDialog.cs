@@ -8,7 +8,6 @@ public sealed class UIUnitLimitbreakDialog : UnitGrowthDialog
 
     [Authored] Image unitCharacterImage;
     [Authored] Label CharacterName, CurrentMaxLevel, NextMaxLevel;
-    [Authored("why there is no next step")] Label noteText;
     [Authored] UIStarRow LimitbreakStars;
     [Authored] UIRequirementMaterialPane[] Materials = [];
     [Authored] UIRequirementPricePane Price;
@@ -24,12 +23,8 @@ public sealed class UIUnitLimitbreakDialog : UnitGrowthDialog
         CharacterName.Text = UnitLooks.FullName(unitDressId);
         CurrentMaxLevel.ShowNumber(step.CurrentMaxLv);
         NextMaxLevel.ShowNumber(step.NextMaxLv);
-        NextMaxLevel.SetShown(step.IsPossible);
         LimitbreakStars.Set(dress.LimitbreakLv - 1, step.Highest - 1);
         if (step.IsPossible) LimitbreakStars.Blink(step.NextLv - 2);
-        noteText.ShowText(step.IsPossible
-            ? null
-            : Wording.Of(step.NextLv > 0 ? UnitMsg.StoryLocked : UnitMsg.Highest));
         ShowMaterials(Materials, step.Materials);
         Price.SetQuantity(step.Zel, DataManager.Instance.TotalZel, true);
         Price.SetWarningMessage(Wording.Of(UnitMsg.NotEnoughZel), Price.IsNotEnough);

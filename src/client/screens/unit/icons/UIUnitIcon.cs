@@ -28,7 +28,6 @@ public class UIUnitIcon : UIIconicButton
     [Authored(Optional = true)] UIEventBonusParam? bonusParam;
     [Authored("the face of another outfit", Optional = true)] Image? otherDress;
     [Authored("while it is highlighted", Optional = true)] Image? selectedFrame;
-    [Authored("a limit break or an awakening can be paid, or equipment waits for it", Optional = true)] Image? growMark;
 
     bool hideNormalGroup;
     int cachedIconId = -1;
@@ -49,7 +48,6 @@ public class UIUnitIcon : UIIconicButton
         ShowInfo(false, UIUnitSortDialog.SortFactor.ID);
         ShowStars(false);
         ShowOtherDress(false);
-        ShowGrowMark(false);
         SetUseLongPress(useLongPress);
         if (bonusParam == null) return;
         if (eventId > 0 && !IsEmpty) bonusParam.SetEventBonusParamByUnit(eventId, UnitData.nowDressID);
@@ -83,7 +81,6 @@ public class UIUnitIcon : UIIconicButton
 
     public void ShowStars(bool show) => Stars.SetShown(show);
     public void ShowOtherDress(bool show) => otherDress.SetShown(show);
-    public void ShowGrowMark(bool show) => growMark.SetShown(show);
     public void ShowNameText(bool show) => ShowEmptyText(show);
     public void SetUseNativeSize(bool use) => useNativeSize = use;
     public Image? GetIconImage() => icon;

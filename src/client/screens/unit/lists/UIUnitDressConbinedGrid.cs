@@ -143,14 +143,9 @@ public sealed class UIUnitListFix : UIUnitGrid
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {
-        var (icon, unit) = ((UIUnitIcon)renderer, (UIUnitData)data!);
-        icon.Create(unit, true, false, 0);
+        var icon = (UIUnitIcon)renderer;
+        icon.Create((UIUnitData)data!, true, false, 0);
         ShowIcon(icon);
-        var dress = unit.GetNowDressInfo();
-        icon.ShowGrowMark(
-            (FunctionManager.IsAchieved(FuncitonList.FunctionUnitLimitbreak) && new LimitbreakStep(dress).IsAffordable)
-            || (FunctionManager.IsAchieved(FuncitonList.FunctionUnitAwaken) && new AwakenStep(dress).IsAffordable)
-            || SpareEquipment.IsFor(dress));
     }
 }
 

@@ -13,9 +13,7 @@ static class SkillMsg
     public const int ById = 50000301, ByCost = 50000302, ByMp = 50000303, FilterButton = 51000306;
     public const int LearningByProgress = 30900821, LearningByCost = 30900822, LearningByMp = 30900823;
 
-    public const int IsNotSet = 39190037, IsSet = 39190038, SetsItself = 39190039;
     public const int CostLimit = 30900471, StoryTitle = 30900480, StoryInstruction = 30900481;
-    public const int ReadNow = 39190064;
     public const int OutOfOrder = 30900704, NeedsLimitBreak = 30900705, StoryNeedsSwitch = 30900706;
     public const int NeedsSwitch = 30900707, TooFew = 30700130;
     /// <summary>HP's and fire's; the others follow.</summary>

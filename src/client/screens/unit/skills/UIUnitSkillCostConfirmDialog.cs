@@ -15,8 +15,7 @@ public sealed class UIUnitSkillCostConfirmDialog : UICommonWindow
         template.Copy().Get<UIUnitSkillCostConfirmDialog>()!;
 
     /// <param name="okCallback">Called before the window closes.</param>
-    /// <param name="question">With the item's name in it.</param>
-    public void EnterModal(UIItemData item, int cost, Action okCallback, string title, int question = Question)
+    public void EnterModal(UIItemData item, int cost, Action okCallback, string title)
     {
         this.BindTexts();
         okButton.SetClickCallback(() =>
@@ -28,7 +27,7 @@ public sealed class UIUnitSkillCostConfirmDialog : UICommonWindow
         PossessionFigureBefore.ShowNumber(item.possession);
         PossessionFigureAfter.ShowNumber(item.possession - cost);
         itemNameText.Text = item.name;
-        questionText.Text = Wording.Of(question, item.name);
+        questionText.Text = Wording.Of(Question, item.name);
         unitSoulIcon.Setup(item.id, item.itemType);
         StartModal(title, LayerTypes.High, true);
     }

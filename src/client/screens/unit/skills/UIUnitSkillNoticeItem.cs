@@ -22,7 +22,6 @@ public sealed class UIUnitSkillNoticeItem : UINotificationMessageItem
         text.Text = Wording.Of(skillData.isAutoSkill
             ? isMastery ? SkillMsg.PassiveMastered : SkillMsg.PassiveLearned
             : isMastery ? SkillMsg.MagicMastered : SkillMsg.MagicLearned);
-        if (isMastery) text.Text += $" {Wording.Of(IsSet(skillData) ? SkillMsg.IsSet : SkillMsg.IsNotSet)}";
         Sequence?.Pause();
         Apply(skillData.id, skillData.isAutoSkill, false, true);
         chkPlaySe = true;
@@ -37,9 +36,6 @@ public sealed class UIUnitSkillNoticeItem : UINotificationMessageItem
         magicPointText.ShowNumber(skill.SkillMst.INVOKE_COST);
         skill.LoadIcon(iconImage.Expect() + this.Expect((_, _, _, _) => OnLoadComplete()));
     }
-
-    static bool IsSet(UISkillData skill) => UnitDataHolder.All.Any(unit =>
-        skill.isAutoSkill ? unit.IsEquippedAutoSkill(skill.id) : unit.IsEquippedMagic(skill.id));
 
     void OnLoadComplete()
     {

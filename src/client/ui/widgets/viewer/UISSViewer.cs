@@ -87,12 +87,6 @@ public class UISSViewer : Component
         Enabled = true;
     }
 
-    /// <summary>For those without a second finger.</summary>
-    public void ShowSlider()
-    {
-        if (viewScaleSlider != null) viewScaleSlider.Owner.Active = true;
-    }
-
     public void Finish() => Enabled = false;
 
     public void ResetScaleSlider(float scale)

@@ -23,7 +23,6 @@ public class UIArkIcon : UIIconicButton
     [Authored] Label statValueText;
     [Authored("keeps its picture while it is empty")] public bool isEmptyIcon;
     [Authored(Optional = true)] UIEventBonusParam? bonusParam;
-    [Authored("the next level can be paid and teaches something")] Image growMark;
 
     SkeletonGraphic? newSkeletalAnime;
     int cachedIconId = -1;
@@ -48,7 +47,6 @@ public class UIArkIcon : UIIconicButton
         ShowLevel(ark is { lv: > 0 });
         ShowSoul(ark is { soulCost: > 0 });
         SetNew(ark is { isNew: true });
-        ShowGrowMark(false);
         if (ark is not null) SetSoulCost(ark.soulType, ark.soulCost);
         if (ark is not null || !isEmptyIcon) SetIcon(ark?.serialNum ?? 0, ark?.iconBundleId ?? 0);
         if (bonusParam == null) return;
@@ -61,8 +59,6 @@ public class UIArkIcon : UIIconicButton
         levelPlate.SetImageSprite(lv >= UIConst.ArkMaxLevel ? 1 : 0);
         level.SetNumber(lv);
     }
-
-    public void ShowGrowMark(bool show) => growMark.SetShown(show);
 
     public void ShowLevel(bool show) => levelPlate.Owner.Active = level.Owner.Active = show;
 

@@ -62,7 +62,6 @@ public class UIArkList2 : UISortedGrid<UIArkData>
         if (ark.empty && selectParam.forDeckSet) icon.SetEmptyText(TakeOff);
         icon.InUsed(selectParam.forDeckSet && !ark.empty && IsInDeck(ark));
         icon.ShowInfo(true, sortParam.Index);
-        icon.ShowGrowMark(!selectParam.forDeckSet && !ark.empty && ArkLevels.CanTeachMore(ark));
     }
 
     bool IsInDeck(UIArkData ark) => Enumerable.Range(0, UIDeckData.GetMaxUnitNum())
