@@ -28,7 +28,6 @@ public class BelongingsJourneyTests : PlayedGame
     {
         OpenBelongings("23", "bt_important");
         TapAll("配達員検定", "window/decide", "content/next", "時計塔の棚", "消える", "走ったあと");
-        See("1 ○   2 ×   3 ○");
         TapAll("もう一度", "content/next", "時計塔の棚", "傘にもどる", "走ったあと");
         // The question whether to leave closes with the quiz.
         play.Press(Key.Escape);

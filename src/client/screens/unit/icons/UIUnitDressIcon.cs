@@ -25,6 +25,8 @@ public class UIUnitDressIcon : UIIconicButton
     const string SKELETAL_ANIMATION_NAME = "unit_lst_release_pos_eff";
 
     [Authored] ShapeType shapeType;
+    [Authored("behind the portrait, in its colour", Optional = true)] Image? panelImage;
+    [Authored(Optional = true)] Image? panelFrameImage;
     [Authored(Optional = true)] Label? dressNameText;
     [Authored("how many of the souls are there", Optional = true)] Label? soulText;
     [Authored(Optional = true)] UISliceBar? soulBar;
@@ -44,6 +46,12 @@ public class UIUnitDressIcon : UIIconicButton
         if (parameter.CharacterID == 0 || icon == null) return;
         SetIcon(parameter.CharMst.SERIAL_NUM, parameter.CharMst.LIST_ICON_AB_ID);
         icon.Color = UnitLooks.Tint(parameter.CanLiberate);
+        if (panelFrameImage != null) panelFrameImage.Color = icon.Color;
+        if (panelImage != null)
+        {
+            var color = UnitUtil.GetUnitImageColor(parameter.CharMst.IMAGE_COLOR_TYPE);
+            panelImage.Color = parameter.CanLiberate ? color : color with { B = (byte)(color.B * 0.75f) };
+        }
         dressNameText.ShowText(UnitLooks.DressName(DressID));
         soulText.ShowText($"{parameter.quantity}/{parameter.reqQuantity}");
         if (soulBar != null) soulBar.fillAmount = Math.Min(1, parameter.quantity / Math.Max(1f, parameter.reqQuantity));
