@@ -73,7 +73,9 @@ public static class MasterCheck
 
     static IEnumerable<ContentException> CheckSecondaryIds(MasterTables master)
     {
-        foreach (var schema in SheetSchema.All.Values.Where(static schema => schema.HasCompositeKey))
+        // Nobody searches by a second id that is another table's.
+        foreach (var schema in SheetSchema.All.Values
+            .Where(static schema => schema.HasCompositeKey && schema.KeyColumns[1].Word is KeyAttribute))
             foreach (var row in master[schema.SheetName])
                 if (row.Number(schema.KeyColumns[1].Name) is < 0 or > MaxSecondary)
                     yield return row.Mistake($"{schema.KeyColumns[1].Name} can't be more than {MaxSecondary}");
@@ -145,9 +147,12 @@ public static class MasterCheck
     /// <summary>A battle without foes is won at once, and a story that isn't named is passed over.</summary>
     static IEnumerable<ContentException> CheckPhases(MasterTables master) =>
         from phase in master["QUEST_PHASE_MST"]
-        let column = phase.Number("PHASE_TYPE") == (int)QuestPhaseType.Battle ? "BATTLE_GROUP_INFO" : "ADVENTURE_ID"
+        let column = (QuestPhaseType)phase.Number("PHASE_TYPE") switch
+        {
+            QuestPhaseType.Adventure => "ADVENTURE_ID", QuestPhaseType.Battle => "BATTLE_GROUP_INFO", _ => "PHASE_TYPE",
+        }
         where phase[column] is "" or "0"
-        select phase.Mistake($"{column}: phases of this PHASE_TYPE need one");
+        select phase.Mistake($"{column}: such a phase needs one");
 
     /// <summary>Whoever begins has no trophies yet.</summary>
     static IEnumerable<ContentException> CheckLeagues(MasterTables master) =>

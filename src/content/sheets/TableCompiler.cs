@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Globalization;
 using Ovrane.BinarySheet;
+using Tessary.Master;
 
 namespace Vantrel.Content.Sheets;
 
@@ -68,7 +69,7 @@ sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mista
         foreach (var column in schema.SourceColumns)
             try
             {
-                var text = Read(source, row, column.Name);
+                var text = Read(source, row, column);
                 BinaryPrimitives.WriteUInt32LittleEndian(cells.AsSpan(column.Offset), CellOf(column, text, writer));
                 texts.Add(column.Name, text);
             }
@@ -103,8 +104,24 @@ sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mista
         return null;
     }
 
-    string Read(TableSource source, TableSource.Row row, string column) =>
-        CellFormula.Fill(names.Resolve(source.Cell(row, column)), other => names.Resolve(source.Cell(row, other)));
+    string Read(TableSource source, TableSource.Row row, SheetColumn column)
+    {
+        var text = CellFormula.Fill(names.Resolve(source.Cell(row, column.Name)),
+            other => names.Resolve(source.Cell(row, other)));
+        return column.Word is ChoiceAttribute { Choices: var choices } && text.Length > 0 && !IsNumber(text, out _)
+            ? NumberOf(text, choices) ?? throw new FormatException($"{column.Name}: no {choices.Name} is called {text}"
+                + Likeness.Hint(text, Enum.GetNames(choices).Select(name => ShortName(name, choices))))
+            : text;
+    }
+
+    /// <summary>Most names repeat that of their enum, which the column tells already.</summary>
+    static string ShortName(string name, Type choices) =>
+        name.StartsWith(choices.Name, StringComparison.Ordinal) ? name[choices.Name.Length..] : name;
+
+    static string? NumberOf(string text, Type choices) =>
+        Enum.GetNames(choices).FirstOrDefault(name => name == text || ShortName(name, choices) == text) is { } name
+            ? ((Enum)Enum.Parse(choices, name)).ToString("D")
+            : null;
 
     static uint CellOf(SheetColumn column, string text, SheetWriter writer)
     {
@@ -123,7 +140,7 @@ sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mista
         var key = "";
         foreach (var column in schema.KeyColumns)
         {
-            var part = Read(source, row, column.Name);
+            var part = Read(source, row, column);
             if (part.Length == 0) throw new FormatException($"the row has no {column.Name}");
             key += $" {column.Name} {part}";
         }

@@ -25,7 +25,7 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("MONSTER_MST", "MONSTER_ID\tHP\n1\t-5", "(2): HP: -5 is too little: 1 or more can stand here")]
     [InlineData("QUEST_MST", "QUEST_ID\tQUEST_TYPE\n1\t7", "(2): QUEST_TYPE: no QuestType is \"7\"; there are 1, 2")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\tPHASE_TYPE\n1\t1\t3",
-        "(2): PHASE_TYPE: 3 must lie between 1 and 2")]
+        "(2): PHASE_TYPE: no QuestPhaseType is \"3\"; there are 0, 1, 2")]
     [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\n1\t99", "(2): MISSION_TYPE: no Mission is \"99\"")]
     [InlineData("GACHA_DETAIL_MST", "GACHA_DETAIL_ID\tCOST_BASE_INFO\n1\t70:0",
         "(2): COST_BASE_INFO: \"70:0\" is no item such as 41:7:3")]
@@ -65,7 +65,7 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
         "(3): PHASE_NO counts from 1 without gaps; 2 is missing")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\tPHASE_TYPE\n1\t1\t2",
-        "(2): BATTLE_GROUP_INFO: phases")]
+        "(2): BATTLE_GROUP_INFO: such a phase")]
     [InlineData("SOUL_TANK_LV_MST", "SOUL_TYPE\tLV\tNEXT_LV\n1\t1\t2\n1\t2\t4", "(3): NEXT_LV: there is no LV 4")]
     [InlineData("AREA_TREASURE_MST", "AREA_TREASURE_ID\tSWITCH_COMP\n1\t7\n2\t7\n3",
         "(3): SWITCH_COMP: AREA_TREASURE_MST.tsv(2) has the same")]

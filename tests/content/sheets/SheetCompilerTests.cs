@@ -46,6 +46,14 @@ public sealed class SheetCompilerTests : IDisposable
     }
 
     [Fact]
+    public void ValuesOfAnEnumHaveNames()
+    {
+        Write("QUEST_MST.tsv", "QUEST_ID\tQUEST_CATEGORY\tQUEST_TYPE\n1\tSub\tQuestTypeBattle\n2\t3\t");
+        var quests = new Accessor<QuestMst>(SheetCompiler.Compile(folder).Files["QUEST_MST"]);
+        Assert.Equal([(2, 2), (3, 0)], quests.Select(quest => (quest.QUEST_CATEGORY, quest.QUEST_TYPE)));
+    }
+
+    [Fact]
     public void EveryTableComesOut()
     {
         var sheets = SheetCompiler.Compile(folder).Files;
@@ -61,6 +69,7 @@ public sealed class SheetCompilerTests : IDisposable
     [InlineData("UNIT_MST.tsv", "\nUNIT_ID\tCOLOUR", 2, "no column COLOUR")]
     [InlineData("UNIT_MST.tsv", "UNIT_ID\n1\t2", 2, "2 cells")]
     [InlineData("UNIT_MST.tsv", "UNIT_ID\tSEX\n1\tf", 2, "SEX is \"f\"")]
+    [InlineData("QUEST_MST.tsv", "QUEST_ID\tQUEST_TYPE\n1\tBatle", 2, "is called Batle; did you mean Battle?")]
     [InlineData("UNIT_MST.tsv", "UNIT_ID\tSEX\n\t1", 2, "no UNIT_ID")]
     [InlineData("UNIT_MST.tsv", "UNIT_ID\n1\n2\n1", 4, "(2) already has UNIT_ID 1")]
     [InlineData("UNIT_MST.tsv", "UNIT_ID\tNAME\n1\t@unit.gone", 2, "no row is named unit.gone")]

@@ -1,3 +1,5 @@
+using Tessary.Constants.Game;
+
 namespace Tessary.Master;
 
 [Table]
@@ -6,7 +8,7 @@ public partial struct QuestPhaseMst
     public ulong COMPOSITE_KEY;
     [Key] public int QUEST_PHASE_GROUP_ID;
     [Key] public int PHASE_NO;
-    [Number(1, 2)] public int PHASE_TYPE; // 1 story, 2 battle
+    [Choice<QuestPhaseType>] public int PHASE_TYPE;
     [Row<AdventureMst>, OrNone] public int ADVENTURE_ID;
     [Rows<BattleGroupMst>(',')] public uint BATTLE_GROUP_INFO;
     [YesNo] public int IGNORE_LOSE;
