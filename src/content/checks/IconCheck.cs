@@ -30,10 +30,11 @@ static class IconCheck
     public static IEnumerable<(string Table, NeededAsset Asset)> Run(MasterTables master) =>
         from icon in numbered.SelectMany(entry => master[entry.Table]
                 .SelectMany(row => Icons(row, row.Number(entry.Column), entry.Kinds)))
-            .Concat(master["NPC_MST"].SelectMany(row => IconsOfCharacter(row, unitTab, master)))
-            .Concat(master["MONSTER_COLLECTOR_DETAIL_MST"]
-                .Select(wish => master.Find("MONSTER_DICT_MST", wish.Number("MONSTER_DICT_ID"))).OfType<WrittenRow>()
-                .SelectMany(row => IconsOfCharacter(row, monster, master)))
+            .Concat(master["NPC_MST"].SelectMany(row => IconsOfCharacter(row, master, unit, unitTab)))
+            .Concat(master["MUSIC_CORPS_MST"]
+                .Select(member => master.Find("ADV_CHARACTER_MST", member.Number("ADV_CHARACTER_ID")))
+                .OfType<WrittenRow>().Concat(master["MONSTER_DICT_MST"])
+                .SelectMany(row => IconsOfCharacter(row, master, monster)))
             .Concat(master["ITEM_EQUIP_MST"].SelectMany(static row => Icons(row, KindOf(row))))
             .Concat(master["SKILL_MST"].Where(static row => TypeOf(row) == SkillType.SkillTypeMagic)
                 .SelectMany(static row => Icons(row, magic)))
@@ -54,8 +55,8 @@ static class IconCheck
     }
 
     static IEnumerable<(string Table, NeededAsset Asset)> IconsOfCharacter(
-        WrittenRow row, IconCollectionType kind, MasterTables master) =>
-        master.Find("CHARACTER_MST", row.Number("CHARACTER_ID")) is { } character ? Icons(character, kind) : [];
+        WrittenRow row, MasterTables master, params IconCollectionType[] kinds) =>
+        master.Find("CHARACTER_MST", row.Number("CHARACTER_ID")) is { } character ? Icons(character, kinds) : [];
 
     static IEnumerable<(string Table, NeededAsset Asset)> Icons(WrittenRow row, params IconCollectionType[] kinds) =>
         Icons(row, row.Number(Serial), kinds);

@@ -70,6 +70,7 @@ public class TimelineSourceTests
     [InlineData("skill a|0 dance", "a.timeline(2): \"dance\" is neither")]
     [InlineData("skill a|0 melee lenn=3", "a.timeline(2): unknown word \"lenn\"")]
     [InlineData("skill a|0 melee muzzle=Nose", "a.timeline(2): muzzle: expected")]
+    [InlineData("skill a|0 attach muzzle=Nose", "a.timeline(2): muzzle: expected")]
     [InlineData("skill a|0 melee speed=\"9:1 3:1\"", "a.timeline(2): speed: the key 3:1")]
     [InlineData("skill a|0 motion", "a.timeline(2): expected a word")]
     [InlineData("skill a|0 motion waltz", "a.timeline(2): the game knows no motion")]
