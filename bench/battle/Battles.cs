@@ -6,6 +6,12 @@ namespace Vantrel.Bench;
 /// <summary>Real battles without a window.</summary>
 static class Battles
 {
+    /// <summary>The road's quests, with foes of each.</summary>
+    public static readonly (int Quest, int[] Foes)[] Places =
+        [(11, [1, 1, 1]), (2, [2, 2, 4]), (3, [3, 5, 4]), (4, [3, 6, 5])];
+
+    static readonly TrialUnit[] party = [new(101001, 5), new(102001, 5), new(103001, 5), new(104001, 5)];
+
     public static BattleRig Open() => new(World.Build());
 
     /// <summary>A fight in which everybody has appeared, and nobody acts unless told to.</summary>
@@ -15,6 +21,23 @@ static class Battles
         foreach (var unit in battle.AllUnits) unit.Mind.Script = null;
         rig.Step(180);
         return battle;
+    }
+
+    /// <summary>Four against three, so often in each place.</summary>
+    public static IEnumerable<BattleManager> Crowds(BattleRig rig, int seeds, bool isShown = false) =>
+        from place in Places
+        from seed in Enumerable.Range(1, seeds)
+        select rig.Begin(new()
+        {
+            Quest = place.Quest, Party = party, Waves = [place.Foes], Seed = seed,
+            Hud = isShown ? null : new QuietHud(),
+        });
+
+    /// <summary>In which nobody leaves the field.</summary>
+    public static void StepUnharmed(BattleRig rig, int frames = 1)
+    {
+        foreach (var unit in rig.Battle.AllUnits) unit.AddHp(short.MaxValue);
+        rig.Step(frames);
     }
 
     /// <summary>The mean of one call, after the compiler has had a second to optimise it.</summary>

@@ -16,29 +16,20 @@ public static class NumberSightBenchmark
     /// <summary>In shares of the screen: what is larger lies behind all, or hides all.</summary>
     const float LargestSign = 0.3f;
 
-    static readonly (int Quest, int[] Foes)[] fights =
-        [(11, [1, 1, 1]), (2, [2, 2, 4]), (3, [3, 5, 4]), (4, [3, 6, 5])];
-
-    static readonly TrialUnit[] party = [new(101001, 5), new(102001, 5), new(103001, 5), new(104001, 5)];
-
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var rig = Battles.Open();
         int read = 0, all = 0;
         var shown = new Dictionary<DamageUI, bool>();
-        foreach (var (quest, foes) in fights)
-            for (var seed = 1; seed <= Seeds; seed++)
+        foreach (var battle in Battles.Crowds(rig, Seeds, isShown: true))
+        {
+            for (var i = 0; i < Seconds * 60; i++)
             {
-                var battle = rig.Begin(new() { Quest = quest, Party = party, Waves = [foes], Seed = seed });
-                for (var i = 0; i < Seconds * 60; i++)
-                {
-                    // Nobody leaves the field.
-                    foreach (var unit in battle.AllUnits) unit.AddHp(short.MaxValue);
-                    rig.Step();
-                    Look((BattleUIManager)battle.Hud);
-                }
-                shown.Clear();
+                Battles.StepUnharmed(rig);
+                Look((BattleUIManager)battle.Hud);
             }
+            shown.Clear();
+        }
         yield return ("fight-numbers", 100.0 * read / all, "% can be read");
 
         void Look(BattleUIManager display)

@@ -11,28 +11,16 @@ public static class SightBenchmark
     const int Seconds = 45, FramesALook = 6, Grid = 12, Seeds = 6;
     const float Pale = 0.6f;
 
-    static readonly (int Quest, int[] Foes)[] fights =
-        [(11, [1, 1, 1]), (2, [2, 2, 4]), (3, [3, 5, 4]), (4, [3, 6, 5])];
-
-    static readonly TrialUnit[] party = [new(101001, 5), new(102001, 5), new(103001, 5), new(104001, 5)];
-
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var rig = Battles.Open();
         int looks = 0, pale = 0, figures = 0, outside = 0;
         var covered = 0.0;
-        foreach (var (quest, foes) in fights)
-            for (var seed = 1; seed <= Seeds; seed++)
+        foreach (var battle in Battles.Crowds(rig, Seeds))
+            for (var i = 0; i < Seconds * 60 / FramesALook; i++)
             {
-                var battle = rig.Begin(
-                    new() { Quest = quest, Party = party, Waves = [foes], Seed = seed, Hud = new QuietHud() });
-                for (var i = 0; i < Seconds * 60 / FramesALook; i++)
-                {
-                    // Nobody leaves the field.
-                    foreach (var unit in battle.AllUnits) unit.AddHp(short.MaxValue);
-                    rig.Step(FramesALook);
-                    Look(battle);
-                }
+                Battles.StepUnharmed(rig, FramesALook);
+                Look(battle);
             }
         yield return ("fight-see-through", 100.0 * pale / looks, "% of the time");
         yield return ("fight-overlap", 100 * covered / figures, "% of a figure");

@@ -10,16 +10,13 @@ public static class SightOfMomentsBenchmark
 {
     const int LongestFight = 90 * 60;
 
-    static readonly (int Quest, int[] Foes)[] fights =
-        [(11, [1, 1, 1]), (2, [2, 2, 4]), (3, [3, 5, 4]), (4, [3, 6, 5])];
-
     static readonly int[] couriers = [101001, 102001, 103001, 104001, 105001];
 
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var rig = Battles.Open();
         int looks = 0, framed = 0;
-        foreach (var (quest, foes) in fights)
+        foreach (var (quest, foes) in Battles.Places)
             foreach (var leader in couriers)
                 foreach (var isLost in (bool[])[false, true])
                 {

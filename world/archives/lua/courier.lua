@@ -62,6 +62,5 @@ end
 
 fights {
   rest = 0.7,
-  helps = function() return try(Role.heal) end,
-  by = function() return try(Role.support) or try(Role.attack) or attack(ownFoe()) end,
+  by = function() return try(Role.heal) or try(Role.support) or try(Role.attack) or attack(ownFoe()) end,
 }

@@ -3,7 +3,8 @@ using static Tessary.Battle.Unit.BattleUnit;
 namespace Tessary.Battle.Unit;
 
 /// <summary>
-/// Bodies take room: whoever gets onto another's spot is pressed off it, and nobody presses the led unit.
+/// Bodies take room: whoever gets onto another's spot is pressed off it. Nobody presses the led unit, nor one that no
+/// blow may move.
 /// </summary>
 public sealed class Elbowroom(BattleUnit unit)
 {
@@ -29,8 +30,10 @@ public sealed class Elbowroom(BattleUnit unit)
 
     /// <summary>A recorded walk has it all.</summary>
     bool GivesWay => !unit.IsOperationUnit && unit.subUnitId == 0 && !IsLeaping && !unit.Movement.IsHopping
-        && (IsWalking && !unit.manager.IsPlayback || unit.nowState == UnitState.Idle && !unit.mover.IsCurveActive
-            || unit.nowState is UnitState.Standby or UnitState.Main || IsStruck);
+        && (IsWalking ? !unit.manager.IsPlayback : unit.CheckForcedMove() && IsPressed);
+
+    bool IsPressed => unit.nowState == UnitState.Idle && !unit.mover.IsCurveActive
+        || unit.nowState is UnitState.Standby or UnitState.Main || IsStruck;
 
     bool IsStruck => unit.nowState is UnitState.Damage or UnitState.Sandbag or UnitState.Guard;
 

@@ -2,18 +2,15 @@ using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Vantrel.Tests;
 
-/// <summary>Blows take turns, and everybody gets one; between them fighters stand ready.</summary>
-public sealed class TurnTests : BattleTest
+/// <summary>Nobody stands about, and between blows fighters stand ready.</summary>
+public sealed class CrowdTests : BattleTest
 {
-    /// <summary>Besides both leaders: whom they strike at, who helps a friend, and one more.</summary>
-    const int AtOnce = 3;
-
     const int Seconds = 40;
 
     static readonly UnitState[] acts = [UnitState.Access, UnitState.Standby, UnitState.Main];
 
     [Fact]
-    public void OfEightFightersFewStrikeAtOnceAndBothSidesAreEqual()
+    public void EverybodyFightsAndBothSidesAreEqual()
     {
         Rig.Begin(new()
         {
@@ -31,9 +28,8 @@ public sealed class TurnTests : BattleTest
                 if (!acts.Contains(unit.nowState)) busy.Remove(unit);
                 else if (busy.Add(unit)) blows[unit]++;
             }
-            Assert.InRange(busy.Except([Allies[0], Enemies[0]]).Count(), 0, AtOnce);
         }
-        Assert.All(blows.Values, static count => Assert.InRange(count, 3, Seconds));
+        Assert.All(blows.Values, static count => Assert.InRange(count, Seconds / 4, Seconds));
         Assert.InRange((double)blows[Enemies[0]] / blows[Allies[0]], 0.6, 1.7);
         Assert.All(Enemies, static rival => Assert.NotEqual(0, rival.GetNowStatus(StatusType.Ether, true)));
     }
@@ -59,7 +55,7 @@ public sealed class TurnTests : BattleTest
     }
 
     [Fact]
-    public void HelpComesWithoutATurn()
+    public void HelpComesAtOnce()
     {
         Begin([new(Ren, 9), new(Hina, 9), new(Gou, 9), new(Mio, 9)], Scarecrow, Scarecrow, Brolly, Brolly);
         Fight(static () => { });
