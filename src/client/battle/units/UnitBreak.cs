@@ -12,7 +12,7 @@ public sealed class UnitBreak(BattleUnit unit)
 {
     const int BreakSe = 100330, FlashFrames = 8;
 
-    static readonly Color FlashColor = new(1, 0.8f, 0.72f);
+    static readonly Color BreakColor = new(1, 0.2f, 0);
     static readonly Vector3 EffectOffset = Vector3.UnitY;
 
     BaseEffectController? effect;
@@ -89,7 +89,7 @@ public sealed class UnitBreak(BattleUnit unit)
     {
         if (flashSteps < 0) return;
         var beat = ++flashSteps / FlashFrames;
-        unit.Rindle.SetBreakColor(beat is 0 or 2 ? FlashColor : Color.White);
+        unit.Rindle.SetBreakColor(beat is 0 or 2 ? BreakColor : Color.White);
         if (beat > 2) flashSteps = -1;
     }
 }
