@@ -103,9 +103,6 @@ public interface IBattleHud
     /// <summary>In the blows that it shows just now.</summary>
     BlowPart PartOf(BattleUnit unit) => BlowPart.None;
 
-    /// <summary>In the picture, whichever stands before the other.</summary>
-    bool Covers(BattleUnit unit, BattleUnit other) => true;
-
     void DispSkillName(string skillname, BattleUnit? user = null) { }
     void SetupPassiveLine(bool hasTimer) { }
     void ShowPassiveLine(string text) { }

@@ -246,12 +246,9 @@ public sealed partial class BattleUIManager
         if (show && idle != null) idle.Attach(unit, showEnable);
     }
 
-    public bool HidesPlate(BattleUnit unit) => columns.Fighters.IsBehindAFace(unit);
-
     public void PrepareFace(BattleUnit striker) => faces.Of(striker);
 
     public BlowPart PartOf(BattleUnit unit) => columns.PartOf(unit);
-    public bool Covers(BattleUnit unit, BattleUnit other) => columns.Fighters.Covers(unit, other);
 
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);
 

@@ -96,9 +96,7 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     /// <summary>A panel says all that a plate would, except in a replay.</summary>
     public void ShowPlate(bool show, bool isGrayed, bool isLocked)
     {
-        if (StatPlate != null)
-            StatPlate.Show(
-                show && (!HasPanel || unit.manager.IsPlayback) && !display.HidesPlate(unit), isGrayed, isLocked);
+        if (StatPlate != null) StatPlate.Show(show && (!HasPanel || unit.manager.IsPlayback), isGrayed, isLocked);
     }
 
     public void ResetPlateHp()
@@ -191,7 +189,7 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         if (display.commonGroup == null) return;
         var combo = display.commonGroup.Combo;
         combo.TargetUnit = unit;
-        if (count > 1 && Main is not { NamesMagic: true }) combo.Draw(count);
+        if (count > 1) combo.Draw(count);
         else combo.Stop();
     }
 

@@ -183,8 +183,7 @@ public sealed class SortManager
             // One sees whole whom a blow meets; the number tells who struck.
             unit.Rindle.PutBeforeOthers(item.part == BlowPart.Struck && unit.nowState != BattleUnit.UnitState.Main);
             usesTop |= item.isInBlow;
-            var staysSolid = item.isInBlow || focusDepth < 1 || unit == focusPlayer || unit == focusEnemy
-                || unit.nowState == BattleUnit.UnitState.Main || !manager.Hud.Covers(unit, focusPlayer!)
+            var staysSolid = focusDepth < 1 || unit == focusPlayer || unit == focusEnemy
                 || (unit.transparentFlg & (TransparentFlag.OperationUnit | TransparentFlag.Selected)) != 0;
             var alpha = staysSolid ? 1 : AlphaBefore(focusPlayer!, unit, Math.Abs(focusDepth - item.port));
             // The last blow's picture has solid figures only: whoever would hide its author isn't in it.

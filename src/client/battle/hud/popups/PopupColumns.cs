@@ -84,10 +84,11 @@ public sealed class PopupColumns
         var (target, isOver) = (popup.Target!, popup.IsOnTall || popup.IsOverHead);
         var home = popup.HomeIn(camera);
         if (home.X < field.XMin - own.Width / 2 || home.X > field.XMax + own.Width / 2) return null;
-        // A miss among hits would tell of the wrong one.
-        if (popup.Weight == 0 && FindNumberOf(target) is { } number)
-            return popup is MissUI ? null : PlaceAtNumber(popup, own, number, field);
-        var most = popup.IsUrgent ? float.MaxValue : popup.Weight > 0 ? Most : MostForWords;
+        // The number would be that of somebody else, who has hit.
+        var isMiss = popup is MissUI;
+        if (popup.Weight == 0 && !isMiss && FindNumberOf(target) is { } number)
+            return PlaceAtNumber(popup, own, number, field);
+        var most = popup.IsUrgent || isMiss ? float.MaxValue : popup.Weight > 0 ? Most : MostForWords;
         if (popup.Shift is { } shift)
         {
             var last = PlaceOf(shift);
