@@ -12,8 +12,11 @@ public sealed partial class VirtualCamera
     /// <summary>How far beside and before the led unit the view may look to show the others.</summary>
     const float LeanAside = 2.2f, LeanBefore = 2.2f;
 
-    /// <summary>So far from the aim a unit is seen whole.</summary>
-    const float SeenAside = 4;
+    /// <summary>From the middle of a figure to where it is seen whole.</summary>
+    const float FigureRoom = 1;
+
+    /// <summary>A view from less far is about its unit alone.</summary>
+    const float CloseUp = 11;
 
     /// <summary>What is seen before the led unit without that; in a wide window one unit less.</summary>
     const float RoomBefore = 0.6f;
@@ -171,22 +174,34 @@ public sealed partial class VirtualCamera
     }
 
     /// <summary>
-    /// The fight has as much room on the left as on the right, and whoever stands before the led unit is seen, too.
+    /// The fight has as much room on the left as on the right, and whoever stands before the led unit is seen, too; but
+    /// first of all its opponent, and itself. A timeline's view is what the timeline wants.
     /// </summary>
     Vector3 LeanToFight(Vector3 point)
     {
-        if (keepsWhole || Present(TraceTargetUnit) is not { } unit) return point;
-        var roomBefore = RoomBefore - Clamp01(manager.GetMainCamera().Aspect - 1);
-        figures.Clear();
-        manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
-        manager.CollectFigures(unit, TraceType.EnemyCenter, figures);
-        var (own, min, max) = (PointOf(unit), new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var (feet, _, _) in figures) (min, max) = (Vector3.Min(min, feet), Vector3.Max(max, feet));
-        var middle = own.X + Within((min.X + max.X) / 2 - own.X, LeanAside);
-        if (Present(unit.GetCameraTarget()) is { } opponent) middle = Near(PointOf(opponent).X);
-        return new(Near(own.X), point.Y, point.Z - Math.Clamp(own.Z - min.Z - roomBefore, 0, LeanBefore));
+        if (timelineOption.processor is not null || Present(TraceTargetUnit) is not { } unit) return point;
+        var own = PointOf(unit);
+        if (setting.bodyOfs.Length() > CloseUp)
+        {
+            figures.Clear();
+            manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
+            manager.CollectFigures(unit, TraceType.EnemyCenter, figures);
+            var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+            foreach (var (feet, _, _) in figures) (min, max) = (Vector3.Min(min, feet), Vector3.Max(max, feet));
+            var roomBefore = RoomBefore - Clamp01(manager.GetMainCamera().Aspect - 1);
+            point.X += Within((min.X + max.X) / 2 - point.X, LeanAside);
+            point.Z -= Math.Clamp(own.Z - min.Z - roomBefore, 0, LeanBefore);
+            if (Present(unit.GetCameraTarget()) is { } opponent) KeepInSight(PointOf(opponent));
+        }
+        KeepInSight(own);
+        return point;
 
-        float Near(float x) => x + Within(middle - x, SeenAside);
+        void KeepInSight(Vector3 figure)
+        {
+            var distance = Vector3.Dot(figure - point - setting.bodyOfs, -Vector3.Normalize(setting.bodyOfs));
+            var room = Math.Max(distance * Reach.X - FigureRoom, 0);
+            point.X = figure.X + Within(point.X - figure.X, room);
+        }
     }
 
     static float Within(float value, float limit) => Math.Abs(value) > limit ? MathF.CopySign(limit, value) : value;

@@ -59,10 +59,12 @@ public sealed partial class VirtualCamera
             corners.Add(feet + Vector3.Transform(new Vector3(-radius, 0, 0), rotation));
             corners.Add(feet + Vector3.Transform(new Vector3(radius, height, 0), rotation));
         }
-        var up = MathF.Tan(vcam.FieldOfView * Angles.ToRadians / 2);
-        var reach = new Vector2(up * manager.GetMainCamera().Aspect, up);
-        return Framing.Fit(body, rotation, CollectionsMarshal.AsSpan(corners), freeField, reach);
+        return Framing.Fit(body, rotation, CollectionsMarshal.AsSpan(corners), freeField, Reach);
     }
+
+    /// <summary>Half of what is seen at a distance of one.</summary>
+    Vector2 Reach =>
+        new Vector2(manager.GetMainCamera().Aspect, 1) * MathF.Tan(vcam.FieldOfView * Angles.ToRadians / 2);
 
     Quaternion FindTurn(Vector3 offset)
     {
