@@ -1,5 +1,3 @@
-using Tessary.Common.Rindle;
-
 namespace Tessary.Battle;
 
 /// <summary>
@@ -64,7 +62,7 @@ public sealed class Roster(BattleManager battle)
             || battle.EnemyParty.GetUnitByDeckIndex(monsterIndex) is not EnemyUnit model)
             return;
         var wasFalling = !unit.IsAlive();
-        unit.Rindle.Rindle.CloneController(model.Rindle.Rindle, RindlePlayer.ControllerTypes.Battle);
+        unit.Rindle.TakeOn(model.Rindle);
         unit.SetEnemyParam(model.GetEnemyType(), model.CameraZoomRate, model.IsHiddenHpValue);
         unit.Status.CloneNakedStatus(model.Status, keepCurrentParam);
         unit.SetMstDataForClone(model);

@@ -46,9 +46,11 @@ public abstract partial class BaseBattleParty
     {
         unit.IsAwake = true;
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
+        // A second body looks as the first one does.
+        var main = unit.MainUnit != null ? unit.MainUnit : unit;
         // Nobody takes a boss for anything else, and its rim would cost as much as all others.
-        if (!unit.IsBoss()) unit.Rindle.ShowRim(unit.IsPlayers);
-        if (unit is EnemyUnit) unit.Rindle.TintAsTwin(CountTwinsBefore(unit));
+        if (!main.IsBoss()) unit.Rindle.ShowRim(unit.IsPlayers);
+        if (unit is EnemyUnit) unit.Rindle.TintAsTwin(CountTwinsBefore(main));
         else if (unit.Party.IsRival && unit.Status.CharacterIndex == 0) unit.Rindle.TintAsRival();
         if (unit.MainUnit != null)
         {

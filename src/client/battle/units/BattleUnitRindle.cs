@@ -60,6 +60,13 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <param name="number">How many of the same monster came before it.</param>
     public void TintAsTwin(int number) => Tint(twinTints[number % twinTints.Length]);
 
+    /// <summary>Another's figure, with its shade and rim.</summary>
+    public void TakeOn(BattleUnitRindle model)
+    {
+        Rindle.CloneController(model.Rindle, RindlePlayer.ControllerTypes.Battle);
+        Tint(model.OwnTint);
+    }
+
     void Tint(Color tint)
     {
         OwnTint = tint;

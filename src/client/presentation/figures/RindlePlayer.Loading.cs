@@ -119,6 +119,7 @@ public sealed partial class RindlePlayer
         var (slot, source) = (slots[(int)type], srcRindle.slots[(int)type]);
         if (source.Controller == null) return;
         LoadResourceHash(srcRindle, true);
+        rim = srcRindle.rim;
         var copy = SceneObject.Copy(source.Controller, Transform);
         if (slot.Controller != null) Destroy(slot.Controller.Owner);
         Adopt(type, copy, source.Timeline);
