@@ -103,10 +103,12 @@ public partial class Transform : EngineObject
 
     public Quaternion Rotation
     {
-        get => Parent is null ? rotation : Quaternion.Normalize(Parent.Rotation * rotation);
+        get => Parent is null ? rotation
+            : rotation.IsIdentity ? Parent.Rotation
+            : Quaternion.Normalize(Parent.Rotation * Parent.Mirror(rotation));
         set => LocalRotation = Parent is null
             ? value
-            : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
+            : Parent.Mirror(Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value));
     }
 
     public Vector3 EulerAngles
@@ -128,6 +130,15 @@ public partial class Transform : EngineObject
 
     public void LookAt(Vector3 target, Vector3? up = null) =>
         Rotation = Angles.Look(target - Position, up ?? Vector3.UnitY);
+
+    /// <summary>Below a mirrored transform everything turns the other way.</summary>
+    Quaternion Mirror(Quaternion turn)
+    {
+        var scale = WorldScale;
+        if (scale is { X: >= 0, Y: >= 0, Z: >= 0 }) return turn;
+        var (x, y, z) = (MathF.CopySign(1, scale.X), MathF.CopySign(1, scale.Y), MathF.CopySign(1, scale.Z));
+        return new(y * z * turn.X, x * z * turn.Y, x * y * turn.Z, turn.W);
+    }
 
     /// <summary>Marks this and everything below; stops where it is marked already.</summary>
     protected void MarkMoved()

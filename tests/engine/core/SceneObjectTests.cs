@@ -83,6 +83,22 @@ public class SceneObjectTests : EngineTest
         Assert.True(Vector3.Distance(new Vector3(1, 2, 3), child.Position) > 1);
     }
 
+    [Theory]
+    [InlineData(-1, 1, 1)]
+    [InlineData(1, 1, -1)]
+    [InlineData(-1, -1, 1)]
+    public void WhatIsTurnedBelowAMirrorLooksThatWay(float x, float y, float z)
+    {
+        var mirror = new SceneObject("mirror").Transform;
+        (mirror.EulerAngles, mirror.LocalScale) = (new Vector3(10, 70, 0), new Vector3(x, y, z));
+        var child = new SceneObject("child", mirror.Owner).Transform;
+        var turn = Angles.ToRotation(new Vector3(20, 40, 5));
+        child.Rotation = turn;
+        Assert.True(Math.Abs(Quaternion.Dot(turn, child.Rotation)) > 0.9999f);
+        var forward = child.ToWorld(Vector3.UnitZ) - child.Position;
+        Assert.True(Vector3.Distance(z * Vector3.Transform(Vector3.UnitZ, turn), forward) < 1e-4);
+    }
+
     [Fact]
     public void AngleOrderIsZThenXThenY()
     {
