@@ -127,6 +127,7 @@ public sealed partial class TutorialManager
         var (row, texts) = (MasterUtil.GetTutorialMst(currentTutorID), MasterUtil.GetTutorialMstAccessor());
         tipsInstance = CreateInstance<UITipsDialog>(TipsTemplate, null);
         tipsInstance.OutlastsScene = true;
+        if (GetTutorialType(currentTutorID) == TutorialKind.BattleScript) tipsInstance.Deafness = 0.5f;
         tipsInstance.EnterModal(row.NAMEValue(texts) ?? "", PagesOf(currentTutorID), tipsShouldBeDestroy,
             OnCloseTutorialDialog);
     }

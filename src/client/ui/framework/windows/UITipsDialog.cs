@@ -13,8 +13,12 @@ public class UITipsDialog : UICommonWindow
 
     readonly List<UITipsItem> itemList = [];
     Action? closeCallback;
+    double answersFrom;
     /// <summary>The last page was seen.</summary>
     bool isEnd;
+
+    /// <summary>Seconds for which it stays deaf after it has come: such taps were meant for what lies below.</summary>
+    public float Deafness { get; set; }
 
     public static UITipsDialog? CreateInstance(SceneObject template) => template.Copy().Get<UITipsDialog>();
 
@@ -31,12 +35,18 @@ public class UITipsDialog : UICommonWindow
         pageIndex.Owner.Active = tipsImageIds.Length > 1;
         pagedScrollList.SetPageChangeCallback(OnChangePage);
         OnChangePage();
-        nextButton.SetClickCallback(OnClickNext);
+        nextButton.callback = (e, _, _) =>
+        {
+            if (e == EventType.Click) OnClickNext();
+            return e == EventType.Down && Time.Real < answersFrom;
+        };
         StartModal(title, LayerTypes.Top, false);
         this.shouldBeDestroy = shouldBeDestroy;
     }
 
     public override void OnBackKey() => OnClickNext();
+
+    protected override void OnOpenFinish() => answersFrom = Time.Real + Deafness;
 
     protected override void OnHide()
     {
