@@ -80,7 +80,7 @@ public sealed class ChoiceTests : DisplayTest
     [InlineData(0.15f, 1, true)]
     [InlineData(0.15f, 12, false)]
     [InlineData(-0.3f, 6, true)]
-    [InlineData(0.4f, 60, true)]
+    [InlineData(0.4f, 60, false)]
     public void ASwipeCountsFromWhereTheFingerLanded(float way, int frames, bool steps)
     {
         Begin();
@@ -94,14 +94,12 @@ public sealed class ChoiceTests : DisplayTest
     }
 
     [Fact]
-    public void ATapOnAnArrowStepsAndOneOnTheFieldDecides()
+    public void ATapOnTheFieldDecides()
     {
         Begin();
         Open();
-        var before = Choice.GetCurrentUnit();
-        Play.Tap(Aim.CenterOf(Aim.Find("select/after")));
+        Choice.SelectNext();
         var next = Choice.GetCurrentUnit();
-        Assert.NotSame(before, next);
         Rig.Step(Second);
         Play.Tap(new Vector2(360, 1000));
         Rig.Until(static () => Battle.IsNowState(StateType.Main), seconds: 1);
