@@ -120,9 +120,6 @@ public partial class BattleUiPanelMain
         PlaceUnitSelectButton();
     }
 
-    /// <summary>Where a combo is counted otherwise.</summary>
-    public bool NamesMagic => castGroup.Owner.Active;
-
     public void HideCastGroup()
     {
         castAnim.Stop();

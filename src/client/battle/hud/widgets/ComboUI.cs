@@ -75,7 +75,7 @@ public class ComboUI : CustomComponent
 
     void PlaceNumber(Vector2 offset)
     {
-        offset.X += numberScale * number.width * slideLeft / SlideSeconds;
+        offset.X -= numberScale * number.width * slideLeft / SlideSeconds;
         number.Owner.Rect.AnchoredPosition = numberPos + offset;
     }
 }
