@@ -12,8 +12,8 @@ public sealed partial class VirtualCamera
     /// <summary>How far beside and before the led unit the view may look to show the others.</summary>
     const float LeanAside = 2.2f, LeanBefore = 2.2f;
 
-    /// <summary>From the middle of a figure to where it is seen whole.</summary>
-    const float FigureRoom = 1;
+    /// <summary>From a figure's middle to the edge of the picture, which the aim may miss by half a unit.</summary>
+    const float FigureRoom = 1.5f;
 
     /// <summary>A view from less far is about its unit alone.</summary>
     const float CloseUp = 11;
