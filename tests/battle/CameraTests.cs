@@ -67,6 +67,20 @@ public sealed class CameraTests : BattleTest
         Assert.All(Allies.Concat(Enemies), static unit => Assert.True(Sees(unit.GetTransPosition()), unit.UnitName));
     }
 
+    /// <summary>With all of their bodies.</summary>
+    [Theory]
+    [InlineData(4.3f, -3.9f)]
+    [InlineData(-4.3f, 3.9f)]
+    public void WhoStrikesFromAfarIsSeenTogetherWithWhomItStrikes(float archer, float target)
+    {
+        Spar([new(Mio), new(Ren)], Drop);
+        Allies[0].SetPosition(archer, 0, -1.6f);
+        Enemies[0].SetPosition(target, 0, -1.6f);
+        Rig.Step(180);
+        foreach (var unit in (BattleUnit[])[Allies[0], Enemies[0]])
+            Assert.All([-0.6f, 0.6f], x => Assert.True(Sees(unit.GetTransPosition() + new Vector3(x, 0, 0))));
+    }
+
     /// <summary>The stage goes dark for it: nothing else is left to look at.</summary>
     [Theory]
     [InlineData(Ren)]

@@ -83,6 +83,29 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void AMissIsToldBesideTheNumberOfSomebodyElse()
+    {
+        Stand();
+        var foe = Enemies.First();
+        Hit(foe, 20, Allies[1]);
+        foe.Hud.DrawMiss(here);
+        Rig.Step(2);
+        var place = Assert.Single(Shown<MissUI>()).AreaIn(Camera.Main!).Center;
+        Assert.InRange(place.X, 0, Screen.Width);
+    }
+
+    [Fact]
+    public void WhoeverStandsBeforeTheLedUnitFadesAlsoInABlow()
+    {
+        Stand();
+        var (led, friend) = (Battle.OperationUnit!, Allies[1]);
+        friend.SetPosition(led.GetPosition() + new IntVector(0, 0, -2000));
+        Hit(Enemies.First(), 20, friend);
+        Rig.Step(5);
+        Assert.InRange(friend.Rindle.Rindle.Opacity, 0, 0.5f);
+    }
+
+    [Fact]
     public void ANumberShowsTheFaceOfWhoeverStruck()
     {
         Stand();

@@ -154,6 +154,7 @@ public sealed class UnitTimelineTests : UnitTest
         Rig.Until(party.IsCompCreateUnit);
         party.CompletedCreateUnit(false, false);
         var sub = main.GetSubUnit(2)!;
+        Assert.Equal(main.Rindle.OwnTint, sub.Rindle.OwnTint);
         sub.Visibility.Show(true, forGood: true);
         Battle.TimeLineMng.GetPlayer(0, 0).Setup(new() { owner = main, target = Hero }, WrittenTimeline.Segment(
             $"0 layer id=2|  0 attach len=1 muzzle={(int)BulletMuzzle.OwnerTop} aim={(int)BulletAim.TaretBottom}"), 0,

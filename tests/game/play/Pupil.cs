@@ -28,10 +28,11 @@ public static class Pupil
             return true;
         }
 
-        /// <summary>Of the tips, if some are shown.</summary>
+        /// <summary>Of the tips, if some are shown, and after a look at them.</summary>
         public bool TurnPage()
         {
             if (!play.CanTap(NextPage)) return false;
+            play.Step(40);
             play.Tap(NextPage);
             play.Step(30);
             return true;
