@@ -163,7 +163,7 @@ public class CommonUITests : SharedUITest
     public void TheLoadedPartCanBeDroppedAndLoadedAnew()
     {
         UI.ShowCommonUI(true, ShowMode.All);
-        UI.StartGetExpEffect(1, 10, UiMsg.MSG_UI_CMN_30000300, true, 0);
+        UI.StartGetExpEffect(0, 10, UiMsg.MSG_UI_CMN_30000300, true, 0);
         Play.Step(5);
         Assert.False(UI.IsEnableTouch());
         App.IsTutorial = true;
@@ -194,18 +194,6 @@ public class CommonUITests : SharedUITest
         Play.Tap(Aim.Find("screenBtn"));
         Play.Step(30);
         Assert.Equal((ShowMode.FooterOnly, true), (UI.DisplayMode, UI.IsEnableTouch()));
-    }
-
-    [Fact]
-    public void ExperienceWithoutANewRankStopsNobody()
-    {
-        UI.ShowCommonUI(true, ShowMode.FooterOnly);
-        UI.StartGetExpEffect(0, 50, UiMsg.MSG_UI_CMN_30000300, true, 0);
-        Assert.Equal((ShowMode.HeaderOnly, true), (UI.DisplayMode, UI.IsEnableTouch()));
-        // The player has gone on to another page.
-        UI.ShowCommonUI(true, ShowMode.All);
-        Play.Until(() => !UI.IsGetExpProcess, "the end");
-        Assert.Equal(ShowMode.All, UI.DisplayMode);
     }
 
     [Fact]

@@ -27,16 +27,17 @@ public class FunctionManagerTests : SharedUITest
         Assert.Equal(3, FunctionManager.GetDeckCount());
         Store.UserSwitchTypeInfoList[1] = new() { SwitchInfo = "C" };
         FunctionManager.UpdateCheck();
-        Assert.False(UI.NotificationMessage!.IsBusy);
+        Assert.True(UI.IsEnableTouch());
         FunctionManager.OnSwitchUpdate();
         FunctionManager.UpdateCheck();
         Play.Step();
-        Assert.Equal((true, false, true),
+        Assert.Equal((true, false, false),
             (Play.Sees("FunctionArena opened"), Play.Sees("FunctionEvent opened"), UI.IsEnableTouch()));
         Play.Until(() => Play.Sees("FunctionEvent opened"), "the second message");
-        Play.Until(() => !UI.NotificationMessage.IsBusy, "the end");
+        Assert.False(UI.IsEnableTouch());
+        Play.Until(UI.IsEnableTouch, "the end");
         FunctionManager.CheckAchieved();
-        Assert.False(UI.NotificationMessage.IsBusy);
+        Assert.True(UI.IsEnableTouch());
         Assert.Equal((true, false),
             (FunctionManager.IsAchieved(FuncitonList.FunctionEquip),
                 FunctionManager.IsAchieved(FuncitonList.FunctionSummon)));

@@ -41,7 +41,7 @@ public class NoticeTests : SharedUITest
         FunctionManager.Setup();
         Store.UserSwitchTypeInfoList[1] = new() { SwitchInfo = "8" };
         FunctionManager.CheckAchieved();
-        UI.StartGetExpEffect(1, 5, 0, true, 0);
+        UI.StartGetExpEffect(0, 5, 0, true, 0);
         Run(seconds);
         Assert.False(UI.IsEnableTouch());
         Notices.Stop();

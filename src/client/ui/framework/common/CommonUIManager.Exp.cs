@@ -7,8 +7,7 @@ public sealed partial class CommonUIManager
 {
     const float HeaderSlideSeconds = 0.25f;
 
-    /// <summary>What to show again in place of the header that was brought.</summary>
-    ShowMode? displayModeOrg;
+    ShowMode displayModeOrg = ShowMode.All;
 
     public bool IsGetExpProcess { get; private set; }
 
@@ -30,28 +29,27 @@ public sealed partial class CommonUIManager
         if (HeaderRenderer != null && !IsPlayerExpChanged && !IsGetExpProcess) HeaderRenderer.UpdateDisplays();
     }
 
-    /// <summary>
-    /// One at a time; what comes in between is dropped. Touches go on, unless the window of a new rank is to come.
-    /// </summary>
+    /// <summary>One at a time; what comes in between is dropped. Touches do nothing meanwhile.</summary>
     /// <param name="headerControll">Brings the header for as long as it takes.</param>
     /// <param name="wait">Seconds before it begins.</param>
     public void StartGetExpEffect(int upRank, int upExp, UiMsg msgId, bool headerControll, float wait)
     {
         if (IsGetExpProcess || NotificationMessage == null) return;
         IsGetExpProcess = true;
-        displayModeOrg = null;
+        displayModeOrg = DisplayMode;
         if (headerControll && !DisplayMode.HasFlag(ShowMode.HeaderOnly))
         {
-            displayModeOrg = DisplayMode;
             ShowCommonUI(false, ShowMode.HeaderOnly);
             wait = HeaderSlideSeconds;
         }
-        SetTouchEnable(upRank < 1, TouchFlags.GetExp);
+        SetTouchEnable(false, TouchFlags.GetExp);
         Tweens.After(wait, () => NotificationMessage.RegisiterMessage(
             UiMsgUtil.GetUiMsg(msgId) ?? "",
             string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000010) ?? "{0}", upExp),
             null, null, UINotificationMessage.Point.Center,
-            _ => ExpGetEffect!.SpawnGetExpEffect(() => RaiseGauge(upRank, EndGetExpEffect)), dropped: EndGetExpEffect));
+            _ => ExpGetEffect!.SpawnGetExpEffect(() => RaiseGauge(upRank, End)), dropped: End));
+
+        void End() => EndGetExpEffect(headerControll);
     }
 
     public void StartRankUpEffect(int upRank, Action? callback)
@@ -77,11 +75,10 @@ public sealed partial class CommonUIManager
         else AfterGauge();
     }
 
-    void EndGetExpEffect()
+    void EndGetExpEffect(bool headerControll)
     {
         SetTouchEnable(true, TouchFlags.GetExp);
-        // Another page may have chosen for itself by now.
-        if (displayModeOrg is { } before && DisplayMode == ShowMode.HeaderOnly) ShowCommonUI(false, before);
+        if (headerControll && !displayModeOrg.HasFlag(ShowMode.HeaderOnly)) ShowCommonUI(false, displayModeOrg);
         IsGetExpProcess = false;
         FollowRank();
     }

@@ -56,8 +56,7 @@ public sealed partial class CommonUIManager
         StopRoutine(setup);
         if (operationGroup is not null) UIHost.Current.LoadGroups.RemoveGroup(assetGroupName);
         operationGroup = null;
-        displayModeOrg = null;
-        if (IsGetExpProcess) EndGetExpEffect();
+        if (IsGetExpProcess) EndGetExpEffect(false);
         (commonLocal, langAssets, commonEffects, footer) = (null, null, [], null);
         Destroy(commonUI);
         foreach (var template in new[] { commonResult, commonGet, rankUpEffect, storySkip }) Destroy(template);

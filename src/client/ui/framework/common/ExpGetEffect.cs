@@ -79,8 +79,6 @@ public class ExpGetEffect : Component
 
     protected override void OnUpdate()
     {
-        // Whoever taps on sees what opens.
-        if (grayMask.Owner.Active && Input.Touches is [{ Phase: TouchPhase.Began }, ..]) grayMask.Owner.Active = false;
         for (var i = effectList.Count - 1; i >= 0; i--)
         {
             if (effectList[i].IsPlaying) continue;

@@ -3,8 +3,8 @@ using Ovrane.Localization;
 namespace Tessary.UI;
 
 /// <summary>
-/// The features that are still closed to the player. Progress opens them one by one, and each that has opened is
-/// announced.
+/// The features that are still closed to the player. Progress opens them one by one; each that has opened is announced
+/// while touches wait.
 /// </summary>
 public static class FunctionManager
 {
@@ -69,6 +69,7 @@ public static class FunctionManager
     static void FinishCutin()
     {
         if (--cutinCount > 0) return;
+        CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.FunctionCutin);
         if (isReview) CommonUIManager.Instance.OpenStoreReview();
         isReview = false;
     }
@@ -91,6 +92,7 @@ public static class FunctionManager
     {
         cutinCount++;
         isReview |= feature == FuncitonList.FunctionConquerQuest;
+        CommonUIManager.Instance.SetTouchEnable(false, TouchFlags.FunctionCutin);
         RegisterReleaseCutin(feature, FinishCutin);
     }
 }
