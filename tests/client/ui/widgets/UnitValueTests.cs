@@ -71,8 +71,8 @@ public class UnitValueTests : RulesTest
         var amount = Put<Label>();
         var pane = Put<UIRequirementUnitSoulPane>().Fill(("AmountText", amount));
         pane.SetSoulAmount(3, 5);
-        Assert.Equal((true, "<size=+8><color=#EA1111>3</color></size>/5"), (pane.IsNotEnough, amount.Text));
+        Assert.Equal((true, "<size=+8><color=#EA1111>5</color></size>/3"), (pane.IsNotEnough, amount.Text));
         pane.Setup(0, 6, 5);
-        Assert.Equal((false, "<size=+8>6</size>/5"), (pane.IsNotEnough, amount.Text));
+        Assert.Equal((false, "<size=+8>5</size>/6"), (pane.IsNotEnough, amount.Text));
     }
 }

@@ -6,7 +6,7 @@ namespace Tessary.UI;
 /// </summary>
 public partial class ButtonFocusGuide : CustomComponent
 {
-    readonly List<(UIProxyButton Button, UIProxyButton.ProxyButtonCallback? Callback)> litButtons = [];
+    readonly List<UIProxyButton> cacheAllButton = [];
     UIProxyButton? cacheButton;
     UIProxyButton.ProxyButtonCallback? cacheFocusTargetCallback;
     Action? cacheClickCallback;
@@ -15,20 +15,22 @@ public partial class ButtonFocusGuide : CustomComponent
     public bool FocusButton(string findObjName, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam) =>
         SceneObject.Find(findObjName) is { } found && FocusButton(found, btnParam, fcsParam, arwParam);
 
-    /// <summary>The whole object is lifted, and all its buttons stand for the one that is meant.</summary>
+    /// <summary>The whole object is lifted, not only its button.</summary>
     public bool FocusButton(SceneObject rootObj, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam)
     {
         var place = FindPart(rootObj, btnParam.btnPath);
         if (place == null || !place.ActiveInHierarchy || place.Get<UIProxyButton>() is not { } button) return false;
         if (!IsOnScreen(place)) return false;
         Release();
+        foreach (var other in rootObj.GetAllBelow<UIProxyButton>())
+        {
+            if (!other.Enabled) continue;
+            cacheAllButton.Add(other);
+            other.Enabled = false;
+        }
         button.Enabled = true;
         (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (button, button.callback, btnParam.callback);
-        foreach (var lit in rootObj.GetAllBelow<UIProxyButton>())
-        {
-            litButtons.Add((lit, lit.callback));
-            lit.callback = TellClick;
-        }
+        button.callback = TellClick;
         FocusObject(rootObj, fcsParam, arwParam);
         return true;
     }
@@ -61,9 +63,10 @@ public partial class ButtonFocusGuide : CustomComponent
     /// <summary>Gives the screen back what is its own.</summary>
     void Release()
     {
-        foreach (var (button, callback) in litButtons)
-            if (button != null) button.callback = callback;
-        litButtons.Clear();
+        foreach (var button in cacheAllButton)
+            if (button != null) button.Enabled = true;
+        cacheAllButton.Clear();
+        if (cacheButton != null) cacheButton.callback = cacheFocusTargetCallback;
         (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (null, null, null);
         PutBack();
     }

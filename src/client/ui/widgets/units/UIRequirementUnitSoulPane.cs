@@ -65,6 +65,6 @@ public class UIRequirementUnitSoulPane : UIBase
         (possession, this.require) = (current, require);
         if (AmountText == null) return;
         AmountText.Owner.Active = require >= 1;
-        AmountText.Text = string.Format(IsNotEnough ? NotEnoughFormat : EnoughFormat, current, require);
+        AmountText.Text = string.Format(IsNotEnough ? NotEnoughFormat : EnoughFormat, require, current);
     }
 }
