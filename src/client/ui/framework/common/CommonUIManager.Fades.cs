@@ -3,12 +3,9 @@ namespace Tessary.UI;
 /// <summary>The cover between scenes, and the signs shown while the player waits.</summary>
 public sealed partial class CommonUIManager
 {
-    const float BattleSignDelay = 0.5f;
-
     WaitingIndicators indicators;
     FadeInParam fadeInParam;
-    /// <summary>In real time: on a busy machine the game's own goes slowly.</summary>
-    double faderStartTime;
+    float faderStartTime;
     bool controlShowLoading;
     UILoading.LoadingType loadingType;
 
@@ -21,18 +18,15 @@ public sealed partial class CommonUIManager
     public void FadeIn(float time, Action? endAction, FadeInParam? param, bool showLoading) =>
         FadeIn(time, endAction, param, showLoading, UILoading.LoadingType.Default);
 
-    /// <summary>A battle takes its time to load: the sign comes as soon as the screen is covered.</summary>
-    public void FadeInBattle(float time, Action? endAction, FadeInParam? param) => FadeIn(time, endAction,
-        param ?? new() { showLoadingDelay = MathF.Max(time, BattleSignDelay) }, true, UILoading.LoadingType.Battle);
+    public void FadeInBattle(float time, Action? endAction, FadeInParam? param) =>
+        FadeIn(time, endAction, param, true, UILoading.LoadingType.Battle);
 
     void FadeIn(float time, Action? endAction, FadeInParam? param, bool showLoading, UILoading.LoadingType type)
     {
         fadeInParam.Init();
         if (param is { } given) fadeInParam = given;
         if (fadeInParam.unscaledTime) Fader.FadeUnscaledTime();
-        // One cover after another is one wait for the player.
-        if (Fader is not { HidesAll: true }) faderStartTime = Time.Real;
-        (loadingType, controlShowLoading) = (type, showLoading);
+        (faderStartTime, loadingType, controlShowLoading) = (Time.Now, type, showLoading);
         // What the end starts has the last word.
         Fader.FadeIn(time, endAction);
     }
@@ -89,11 +83,9 @@ public sealed partial class CommonUIManager
         HideLoading();
     }
 
-    /// <summary>The gust on the way to the map tells as much as the sign.</summary>
     void ShowLateLoading()
     {
-        if (TransitEffect is { Exists: true, Owner.Active: true }) return;
-        if (!controlShowLoading || Time.Real - faderStartTime < fadeInParam.showLoadingDelay) return;
+        if (!controlShowLoading || Time.Now - faderStartTime < fadeInParam.showLoadingDelay) return;
         ShowLoading(0);
         controlShowLoading = false;
     }
