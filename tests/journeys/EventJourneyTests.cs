@@ -46,9 +46,8 @@ public sealed class EventJourneyTests : PlayedGame
         SignUp();
         CloseLoginBonus();
         Tap("quest");
-        Until(static () => Scenes.Active.Name == nameof(SceneTypes.AreaMap)
-            && !CommonUIManager.Instance.Fader.HidesAll);
-        play.Tap("footer/events");
+        Until(IsOnMap);
+        Tap("footer/events");
         for (var left = 60; left > 0; left--)
         {
             if (play.CanTap("footer/souls")) play.Tap("footer/souls");
