@@ -78,6 +78,20 @@ public sealed class ShowTests : BattleTest
     }
 
     [Fact]
+    public void ASummonThatWasJustOrderedGoesWithItsWave()
+    {
+        Begin(hud, [GreatClock], [Drop]);
+        Battle.PlayerParty.IncSummonPoint(Battle.PlayerParty.SummonPoint.Max);
+        Battle.OnSelectSummon();
+        Battle.Waves.End(nextIsBattle: true);
+        Progress.PhaseNo = 2;
+        Battle.Waves.StartBattle();
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        Rig.Step(30);
+        Assert.True(hud.Films == 0 && Battle.PlayerParty.SummonPoint.IsMax);
+    }
+
+    [Fact]
     public void ASummonThatFellsABrokenBossGivesTheMenuBack()
     {
         Begin(hud, [GreatClock, Kettle]);

@@ -15,7 +15,7 @@ public sealed class Films(BattleManager battle)
 
     public void Order(BattleUnit unit, BattleUnit? target, in ActiveSkill skill)
     {
-        if (battle.IsBattleJudged()) return;
+        if (battle.IsBattleJudged() || !battle.waveStarted) return;
         film = new(battle, skill, unit, target);
         battle.ReserveNextState(StateType.Summon);
     }

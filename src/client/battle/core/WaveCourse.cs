@@ -144,6 +144,8 @@ public sealed partial class BattleManager
         public void End(bool nextIsBattle)
         {
             battle.StopStates();
+            // What its units have decided and not begun comes to nothing.
+            battle.wave.HasStarted = false;
             battle.msm.StopAllStateMachines();
             battle.StopRoutine(beginning);
             battle.StopRoutine(leaving);
