@@ -22,13 +22,21 @@ public sealed class TerrainTests : BattleTest
     public void ItIsAnnouncedAndFelt(int terrain)
     {
         var (presenter, outcome, least, most) = cases[terrain];
-        Rig.Load(new() { Party = [new(Ren)], Waves = [[Drop]], Terrains = [terrain], Auto = false });
+        Rig.Load(new()
+        {
+            Party = [new(Ren)], Waves = [[Drop], [Drop], [Drop]], Terrains = [terrain, terrain, terrain], Auto = false,
+        });
         Rig.Until(() => Battle.Owner.GetBelow<TerrainFxBanner>() != null);
         Assert.IsType(presenter, Battle.Owner.GetBelow<TerrainFxBanner>());
-        Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Main));
-        foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
-        Rig.Step(Seconds * 60);
-        Assert.InRange(outcome(Allies[0]), least, most);
+        for (var wave = 1; wave <= 3; wave++)
+        {
+            Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Main) && Battle.WaveCount == wave);
+            foreach (var unit in Battle.AllUnits) unit.Mind.Script = null;
+            Allies[0].Status.AddHp(Allies[0].GetMaxStatus(StatusType.Hp, true));
+            Rig.Step(Seconds * 60);
+            Assert.InRange(outcome(Allies[0]), least, most);
+            Battle.ForceWin(questClear: false);
+        }
         Assert.Empty(Rig.Warnings);
     }
 

@@ -134,10 +134,10 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
         UnitTriggers.InitForFirstWave();
     }
 
-    /// <summary>After a wave that was won.</summary>
+    /// <summary>After a wave that was won. What the ground forbids it still forbids in the next.</summary>
     public void OnWaveEnd()
     {
-        ClearToDisableMagicAndSkill(true);
+        ClearToDisableMagicAndSkill(false);
         BadStatus.RecoveryAllBadStatuses(true);
     }
 
