@@ -9,18 +9,15 @@ sealed class Haunting
     /// <summary>It keeps to this share of the stage's width, so far to the back.</summary>
     const float Width = 0.4f, Depth = 0.95f;
 
-    const int ComesMsg = 60033140, CaughtMsg = 60033141;
-
     /// <summary>0 for none.</summary>
     readonly SpiritType type;
 
-    readonly IBattleHud hud;
     readonly BtlSpirit? spirit;
     int left = BattleRandom.Looks.Range(Earliest, Latest);
 
-    public Haunting(QuestPhaseInfo phase, IBattleHud hud)
+    public Haunting(QuestPhaseInfo phase, BtlSpirit? spirit)
     {
-        (this.hud, spirit) = (hud, hud.spiritPanel);
+        this.spirit = spirit;
         var met = phase.Wave?.Find(static entry => entry.EncountSpilitType != 0).EncountSpilitType ?? 0;
         type = Progress.TotalBattleInfo.IsCapturedSpirit((SpiritType)met) ? 0 : (SpiritType)met;
     }
@@ -35,7 +32,6 @@ sealed class Haunting
             const float Side = Width * IntVector.Int2Float;
             var depth = float.Lerp(BattleConstants.LimitMinZ, BattleConstants.LimitMaxZ, Depth) * IntVector.Int2Float;
             spirit.Setup(type, BattleConstants.LimitMinX * Side, BattleConstants.LimitMaxX * Side, depth);
-            hud.ShowMissionBanner(Wording.Of(ComesMsg), 0);
         }
         if (spirit.Owner.Active) spirit.UpdateMe();
     }
@@ -51,9 +47,5 @@ sealed class Haunting
         if (spirit != null) spirit.Owner.Active = false;
     }
 
-    public void Catch()
-    {
-        Progress.WaveBattleInfo.AddCapturedSpirit(type);
-        hud.ShowMissionBanner(Wording.Of(CaughtMsg), 0);
-    }
+    public void Catch() => Progress.WaveBattleInfo.AddCapturedSpirit(type);
 }

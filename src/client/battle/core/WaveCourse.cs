@@ -119,7 +119,7 @@ public sealed partial class BattleManager
             }
             var monsters = info.PhaseList.GetValueOrDefault(phase.No);
             ((EnemyParty)battle.EnemyParty).CreateUnit(monsters, isDebug);
-            phase.Haunting = new(monsters, battle.Hud);
+            phase.Haunting = new(monsters, battle.Hud.spiritPanel);
         }
 
         public IEnumerator LoadEnvironments()

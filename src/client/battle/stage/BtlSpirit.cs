@@ -10,12 +10,15 @@ public sealed partial class BtlSpirit : Component, IPointerClick
     /// <summary>The height that it bobs around.</summary>
     const float SpawnPosY = 1.8f;
 
+    /// <summary>In pixels.</summary>
+    const float TouchRadius = 16;
+
     /// <summary>It sinks for this share of a cycle, and rises for the rest.</summary>
     const float SinkShare = 0.4f;
 
     const float WonderDip = 1.5f, VanishTime = 0.7f, VanishGrowShare = 0.6f, VanishScale = 1.3f;
 
-    [Authored("follows the spirit over the screen, with the sign that it can be tapped")] Graphic touchArea;
+    [Authored("follows the spirit over the screen")] Graphic touchArea;
     [Authored("the capture; its clip ends with OnFinishAnimation")] ClipPlayer anim;
 
     /// <summary>Keyed by the capture: an offset, and the share of the way to the operated unit.</summary>
@@ -54,7 +57,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
         (curDuration, elapsed) = (BattleRandom.Looks.Range(param.durationMin, param.durationMax), 0);
         if (param.action == SpiritAction.Appear) Appear();
         else if (param.action != SpiritAction.Idle) SetupGoal(param.strideMin, param.strideMax);
-        isActive = touchArea.Owner.Active = Owner.Active = true;
+        isActive = touchArea.Enabled = Owner.Active = true;
     }
 
     /// <summary>Near the left end it mostly turns back, and at the right end always.</summary>
@@ -87,7 +90,8 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!isActive) return;
+        var shown = worldCamera.WorldToScreen(position).AsVector2();
+        if (!isActive || Vector2.Distance(shown, e.Position) > TouchRadius) return;
         if (Battle.OnTouchSpirit()) Capture();
         else Avoid();
     }
@@ -99,7 +103,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     public void Capture()
     {
-        (touchArea.Owner.Active, isActive, captured, savePosition) = (false, false, true, position);
+        (touchArea.Enabled, isActive, captured, savePosition) = (false, false, true, position);
         (spiritPos, spiritScale, spiritOpacity, spiritInterp) = (Vector3.Zero, 1, 1, 0);
         if (effect != null) effect.KickTrigger(colors.flashTrig);
         anim.Rewind();
@@ -108,7 +112,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     public void Disappear()
     {
-        if (!captured) (disappear, touchArea.Owner.Active, isActive, elapsed) = (true, false, false, 0);
+        if (!captured) (disappear, touchArea.Enabled, isActive, elapsed) = (true, false, false, 0);
     }
 
     public void OnFinishAnimation()
@@ -124,7 +128,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
         else if (disappear) Vanish();
     }
 
-    /// <summary>The touch area is no larger than a thumb, so that taps beside it reach what lies below.</summary>
+    /// <summary>The touch area is only as large as the spirit, so that taps beside it reach what lies below.</summary>
     protected override void OnLateUpdate()
     {
         if (!isActive || Owner.GetAbove<Canvas>() is not { } canvas) return;
