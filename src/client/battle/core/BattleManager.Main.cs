@@ -42,7 +42,7 @@ public sealed partial class BattleManager
             TimeLineMng.UpdateMe();
             if (!Pause.HoldsUnits) EvaluateTimeEvents();
             Bullets.UpdateMe();
-            ProcessBattleLog(paused: false);
+            RunDueRecords(paused: false);
             LateUpdateUnit();
             if (nextStateType == StateType.None && stateType is not (StateType.LastAttack or StateType.ForceFinish))
                 Referee();

@@ -107,7 +107,7 @@ public sealed partial class BattleManager
     public void StepChoice()
     {
         Spotlight.Step();
-        ProcessBattleLog(paused: true);
+        RunDueRecords(paused: true);
         Effects.UpdateMe();
     }
 
@@ -142,7 +142,7 @@ public sealed partial class BattleManager
             TimeLineMng.UpdateMe();
             Bullets.UpdateMe();
         }
-        ProcessBattleLog(paused: false);
+        RunDueRecords(paused: false);
         LateUpdateUnit();
         Effects.UpdateMe();
     }
@@ -182,7 +182,7 @@ public sealed partial class BattleManager
     }
 
     /// <param name="paused">The log's clock stands still.</param>
-    void ProcessBattleLog(bool paused)
+    void RunDueRecords(bool paused)
     {
         if (IsPlayback) LogRec!.ProcLog(this, BattleElapsedFrame);
         else LogMng.ProcLog();

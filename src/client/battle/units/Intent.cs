@@ -39,11 +39,9 @@ public sealed class Intent(BattleUnit unit)
         // It may have been frozen since. A tap is tried again.
         if (unit.Status.IsDisabledAction(ignoreBreak: true)) return;
 
+        if (!unit.Commands.CanAction(type, SkillAsker.Record)) return;
         var running = unit.nowState == UnitState.Main;
-        var isSummon = type == SkillType.SkillTypeSummon;
-        if (type == SkillType.SkillTypeAttack && (running || unit.nowState == UnitState.Standby)) return;
-        if (running && (isSummon ? Battle.IsPlayTimeStopSkill() : Skill.IsSpecial)) return;
-        var forced = isSummon || Skill.IsAttack && type == SkillType.SkillTypeSpecial;
+        var forced = type == SkillType.SkillTypeSummon || Skill.IsAttack && type == SkillType.SkillTypeSpecial;
 
         unit.Aim.SetTargetUnit(target);
         Skill.Set(skill, puid, randSeed);

@@ -2,6 +2,9 @@ using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Unit;
 
+/// <summary>Who wants a unit to use a skill: the player, its script, or the record of a decision of either.</summary>
+public enum SkillAsker { Tap, Script, Record }
+
 /// <summary>
 /// What the player tells a unit. A tap that is accepted writes a decision into the log, so that a replay acts at the
 /// same step.
@@ -21,8 +24,7 @@ public sealed class UnitCommands(BattleUnit unit)
             || unit.nowState is UnitState.Access or UnitState.Move && !unit.Intent.Skill.IsAttack;
         if (!free || unit.IsActionDisabled || Status.NormalAttack == null) return false;
         unit.Hud.FlashAttackBtn();
-        CreateTouchActionLog(Status.NormalAttack);
-        return true;
+        return CreateTouchActionLog(Status.NormalAttack);
     }
 
     public bool TouchSkillBtn(int index)
@@ -38,8 +40,7 @@ public sealed class UnitCommands(BattleUnit unit)
                 || unit.Performance.GroundCancelReceptionTime >= 0 && skill.GroundReStartFrame >= 0,
             _ => false,
         };
-        if (accepted) CreateTouchActionLog(skill);
-        return accepted;
+        return accepted && CreateTouchActionLog(skill);
     }
 
     public bool TouchSpecial()
@@ -48,9 +49,8 @@ public sealed class UnitCommands(BattleUnit unit)
         if (!unit.IsEtherMax() && !BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore) || StrugglesInBreak()
             || unit.IsActionDisabled)
             return false;
-        if (unit.nowState is not (UnitState.Idle or UnitState.Wait or UnitState.Operation)) return false;
-        CreateTouchActionLog(Status.SpecialSkill);
-        return true;
+        return unit.nowState is UnitState.Idle or UnitState.Wait or UnitState.Operation
+            && CreateTouchActionLog(Status.SpecialSkill);
     }
 
     public void OnStrokeStick()
@@ -67,28 +67,38 @@ public sealed class UnitCommands(BattleUnit unit)
 
     void EscapeFromBreak() => Status.ShortenBreak(EscapeFrames);
 
-    void CreateTouchActionLog(BattleSkill skill)
+    /// <returns>It has been decided.</returns>
+    bool CreateTouchActionLog(BattleSkill skill)
     {
-        if (unit.manager.IsPlayback || !CanAction(skill) || !unit.Aim.ConfirmSkillTarget(skill)) return;
+        if (unit.manager.IsPlayback || !CanAction((SkillType)skill.Mst.SkillType, SkillAsker.Tap)
+            || !unit.Aim.ConfirmSkillTarget(skill))
+            return false;
         unit.manager.LogMng.CreateActionDecisionLog(unit, unit.subUnitId, unit.Direction,
             unit.Aim.TargetOfTap(skill.Mst), skill.RUID, unit.manager.TimeLineMng.GetNewPUID(), false);
+        return true;
     }
 
-    /// <summary>Whether the skill may follow what it is doing.</summary>
-    public bool CanAction(BattleSkill skill)
+    /// <summary>Whether such a skill may follow what the unit is doing.</summary>
+    public bool CanAction(SkillType next, SkillAsker asker)
     {
-        var next = (SkillType)skill.Mst.SkillType;
-        var summons = next == SkillType.SkillTypeSummon;
-        return !unit.Intent.Skill.IsValid || (unit.nowState, unit.Intent.Skill.SkillType) switch
+        var (state, current) = (unit.nowState, unit.Intent.Skill.SkillType);
+        var (summons, isTap) = (next == SkillType.SkillTypeSummon, asker == SkillAsker.Tap);
+        if (asker == SkillAsker.Record)
+            return next == SkillType.SkillTypeAttack ? state is not (UnitState.Main or UnitState.Standby)
+                : state != UnitState.Main
+                || (summons ? !unit.manager.IsPlayTimeStopSkill() : current != SkillType.SkillTypeSpecial);
+        return (state, current) switch
         {
+            (UnitState.Idle or UnitState.Move or UnitState.Guard or UnitState.Operation, _) => true,
+            (not (UnitState.Access or UnitState.Standby or UnitState.Main), _) or (_, 0) => isTap,
             (UnitState.Standby, _) => summons,
-            (UnitState.Main or UnitState.Access, SkillType.SkillTypeSummon) => false,
-            (UnitState.Main or UnitState.Access, SkillType.SkillTypeSpecial) => summons,
-            (UnitState.Main, SkillType.SkillTypeMagic or SkillType.SkillTypeCast) => summons,
-            (UnitState.Main, SkillType.SkillTypeNorm) =>
-                next is not (SkillType.SkillTypeAttack or SkillType.SkillTypeMagic or SkillType.SkillTypeCast),
-            (UnitState.Main, SkillType.SkillTypeAttack) => next != SkillType.SkillTypeAttack,
-            _ => true,
+            (_, SkillType.SkillTypeSummon) => false,
+            (UnitState.Access, not SkillType.SkillTypeSpecial) => true,
+            (_, SkillType.SkillTypeAttack) => next != SkillType.SkillTypeAttack,
+            (_, SkillType.SkillTypeNorm) =>
+                summons || next == SkillType.SkillTypeSpecial || isTap && next == SkillType.SkillTypeNorm,
+            (_, SkillType.SkillTypeMagic or SkillType.SkillTypeCast or SkillType.SkillTypeSpecial) => summons,
+            _ => isTap,
         };
     }
 
@@ -101,7 +111,7 @@ public sealed class UnitCommands(BattleUnit unit)
         var isNormal = type == SkillType.SkillTypeNorm;
         var isSpecial = type == SkillType.SkillTypeSpecial;
         var isMagic = isSpecial || type is SkillType.SkillTypeMagic or SkillType.SkillTypeCast;
-        byStatus = !StateAllows(type);
+        byStatus = !CanAction(type, SkillAsker.Script);
         byBadStatus = Status.IsBadStatus(BadStatusType.Paralysis)
             || (isNormal || isMagic) && Status.IsBadStatus(BadStatusType.Seal)
             || isNormal && Status.IsBadStatus(BadStatusType.Curse)
@@ -113,18 +123,6 @@ public sealed class UnitCommands(BattleUnit unit)
                 && BattleManager.GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0
             : isSpecial && unit.IsPlayers && BattleManager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
     }
-
-    bool StateAllows(SkillType next) => (unit.nowState, unit.Intent.Skill.SkillType) switch
-    {
-        (UnitState.Idle or UnitState.Move or UnitState.Guard or UnitState.Operation, _) => true,
-        (not (UnitState.Access or UnitState.Standby or UnitState.Main), _) or (_, 0) => false,
-        (UnitState.Standby, _) => next == SkillType.SkillTypeSummon,
-        (_, SkillType.SkillTypeSummon) => false,
-        (UnitState.Access, not SkillType.SkillTypeSpecial) => true,
-        (UnitState.Main, SkillType.SkillTypeAttack) => next != SkillType.SkillTypeAttack,
-        (UnitState.Main, SkillType.SkillTypeNorm) => next is SkillType.SkillTypeSummon or SkillType.SkillTypeSpecial,
-        _ => next == SkillType.SkillTypeSummon,
-    };
 
     public void TouchChangeOperation()
     {
