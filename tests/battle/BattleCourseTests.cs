@@ -68,6 +68,22 @@ public sealed class BattleCourseTests : BattleTest
     }
 
     [Fact]
+    public void AVictoryWaitsForNoScriptThatHoldsOnlyTheDisplayAndItsPoseForNoTapBeforeIt()
+    {
+        const int TheDisplay = 2;
+        Begin(hud, [Drop], [Drop]);
+        Battle.Pause.WaitBattle(TheDisplay);
+        Battle.ForceWin(questClear: false);
+        Rig.AfterFrame = () =>
+        {
+            if (Battle.IsNowState(StateType.LastAttack)) Battle.OnTouchFullscreen();
+        };
+        Rig.Until(() => Battle.IsNowState(StateType.WaveOut), seconds: 10);
+        Rig.Step(150);
+        Assert.True(Battle.IsNowState(StateType.WaveOut));
+    }
+
+    [Fact]
     public void AMonsterIsRobbedOnce()
     {
         Begin(hud, [Drop]);

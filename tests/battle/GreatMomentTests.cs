@@ -5,7 +5,7 @@ namespace Vantrel.Tests;
 /// <summary>What the player sees of specials, last blows and defeats, and how long they keep him.</summary>
 public sealed class GreatMomentTests : BattleTest
 {
-    const int QuestionLimit = 300;
+    const int QuestionLimit = 480;
 
     /// <summary>Whole, from the feet to the top of the head.</summary>
     static bool Sees(BattleUnit unit)
@@ -69,10 +69,8 @@ public sealed class GreatMomentTests : BattleTest
         Assert.Equal((1, 0), (Allies[0].Rindle.Rindle.Opacity, Allies[1].Rindle.Rindle.Opacity));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ADefeatShowsTheFallenAndAsksSoon(bool taps)
+    [Fact]
+    public void ADefeatShowsTheFallenAndAsksSoon()
     {
         Rig.Begin(new() { Party = [new(Ren), new(Hina)], Waves = [[Kettle, Kettle]], Hud = new QuietHud() });
         Fall();
@@ -80,27 +78,14 @@ public sealed class GreatMomentTests : BattleTest
         var frames = 0;
         for (; !Rig.IsAskedToContinue; frames++)
         {
-            if (taps && frames % 30 == 0) Battle.OnTouchFullscreen();
             Rig.Step();
             Assert.True(frames < 2 || Sees(fallen), $"after {frames} frames");
         }
-        Assert.InRange(frames, 0, taps ? QuestionLimit * 2 / 3 : QuestionLimit);
+        Assert.InRange(frames, 0, QuestionLimit);
         Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
         Rig.Until(() => Battle.IsNowState(StateType.Main));
         Rig.Step(300);
         Assert.All(Allies.Concat(Enemies), static unit =>
             Assert.True(unit.IsAlive() && unit.Rindle.Rindle.Opacity > 0, unit.UnitName));
-    }
-
-    [Fact]
-    public void ATapSinceTheLastBlowEndsTheWinnersPose()
-    {
-        Rig.Begin(new() { Party = [new(Ren)], Waves = [[Drop], [Drop]], Auto = false, Hud = new QuietHud() });
-        Strike(Allies[0], Enemies[0]);
-        Rig.Until(() => Battle.IsNowState(StateType.LastAttack));
-        Rig.Step(5);
-        Battle.OnTouchFullscreen();
-        Rig.Until(() => Battle.IsNowState(StateType.WaveOut));
-        Rig.Until(() => !Battle.IsNowState(StateType.WaveOut), 3);
     }
 }

@@ -56,6 +56,8 @@ public sealed class QuestCourseTests : PlayedGame
     [InlineData("function OnBattleWaveIn(phase) TimeStop(true) FadeOut(0.1) local _ = nil + 1 end", "2 3 4 5")]
     [InlineData("function OnEndPhase() while true do coroutine.yield(1) end end", "2 3 4 5")]
     [InlineData("function OnBattleWaveIn() while true do coroutine.yield(1) end end", "2 3 4 5")]
+    [InlineData("function OnEndPhase(n) if n == 2 then for _ = 1, 40 do FadeOut(0) coroutine.yield(2) end "
+        + "ChangePhase(4, 0) end end", "2 4 5")]
     [InlineData("function OnBattleWaveOut(n, _, at) if n == 2 and at == 2200 then ForceLose(false) end end", "2 3 4 5")]
     [InlineData("function OnBattleWaveOut(n, _, at) if n == 2 and at == 2210 then ForceWin(false) end end", "2 3 4 5")]
     [InlineData("function OnBattleWaveOut(n, _, at) if n == 2 and at == 2210 then ForceWin(true) end end", "2")]

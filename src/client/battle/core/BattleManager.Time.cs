@@ -13,7 +13,8 @@ public sealed partial class BattleManager
     public float GetWaveRemainTime() => battleTimer.RemainTime;
     public float GetPlayTime() => battleTimer.TotalElapsedTime;
 
-    public bool IsStoppedByScript => Pause.HoldsClock || TimeStops.IsBy(TimeStopCause.QuestLua);
+    /// <summary>Nobody can go on. Where only display and clock are held, the units fight to their end.</summary>
+    public bool IsStoppedByScript => Pause.HoldsUnits || TimeStops.IsBy(TimeStopCause.QuestLua);
 
     /// <summary>A menu or a choice is open, or a defeat waits for its continue.</summary>
     public bool IsHeldByPlayer => TimeStops.IsBy(TimeStopCause.Menu, TimeStopCause.Target)

@@ -91,7 +91,7 @@ public sealed partial class BattleManager
             }
             verdict.IsAccepted = true;
             do yield return null;
-            while (--untilTold > 0 && !battle.touchedFullScreen);
+            while (--untilTold > 0);
             if (QuestScript != null) QuestScript.OnBattleWaveOut(battle.WaveCount, ScriptPhase.BattleWaveOutLastAttack);
 
             var lingered = 0;
@@ -135,8 +135,6 @@ public sealed partial class BattleManager
         bool HaveUnitsSettled()
         {
             if (battle.IsStoppedByScript) return false;
-            // The sign of a defeat comes while the last one is still falling.
-            if (battle.battleState == BattleStateType.Lose && !battle.IsArena) return true;
             if (++settleTime >= TimeoutFrames)
             {
                 Vantrel.Log.Once("Units were still busy long after the deciding blow, and were reset.");

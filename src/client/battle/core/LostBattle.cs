@@ -105,14 +105,12 @@ public sealed partial class BattleManager
             {
                 Hud.DrawResult(BattleStateType.Lose);
                 BattleUtils.PlaySe2(BattleSoundIDs.Lose);
-                battle.StartRoutine(OfferContinue());
+                battle.CallLater(DefeatTime, OfferContinue);
             }
         }
 
-        IEnumerator OfferContinue()
+        void OfferContinue()
         {
-            battle.touchedFullScreen = false;
-            for (var left = DefeatTime; left > 0 && !battle.touchedFullScreen; left -= Time.Delta) yield return null;
             if (!battle.SavePoints.IsResuming) battle.SavePoints.Save(ResumeType.Continue);
             StopBulletsAndEffects();
             continueOffer.Ask();

@@ -64,6 +64,7 @@ public sealed partial class BattleManager
             while (show.elapsed < SettleTime
                 && winner.GetUnitState() is not (BattleUnit.UnitState.Idle or BattleUnit.UnitState.Wait))
                 yield return null;
+            battle.touchedFullScreen = false;
             if (!HasPose || winner == null) yield break;
             battle.CameraMoves.PlayWin(winner, 0);
             winner.Rest.Pose();

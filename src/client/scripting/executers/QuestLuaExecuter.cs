@@ -31,20 +31,21 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         /// <summary>By the script's clock.</summary>
         public float WakesAt;
 
-        /// <summary>For how long quest or battle have stood still for it.</summary>
-        public float Awaited;
+        /// <summary>
+        /// For how long quest or battle have stood still for it: since it last did anything but ask, and in all.
+        /// </summary>
+        public float Awaited, AwaitedInAll;
 
         /// <summary>It was begun in a wave, and isn't needed after it.</summary>
         public bool IsOfWave => Moment is ScriptPhase.Callback or ScriptPhase.BattleWaveInPreStart
             or ScriptPhase.BattleWaveInPostStart;
     }
 
-    /// <summary>
-    /// So many seconds of its own pauses quest and battle stand still for a function. Stories and loading don't count.
-    /// </summary>
-    const float MostAwaited = 60;
+    /// <summary>Seconds of its own pauses. Stories and loading don't count.</summary>
+    const float MostAwaited = 60, MostAwaitedInAll = 900;
 
-    public static readonly LuaScript.FunctionBind[] Functions = LuaBinder.Of<QuestLuaExecuter>();
+    public static readonly LuaScript.FunctionBind[] Functions =
+        [.. LuaBinder.Of<QuestLuaExecuter>().Select(static function => NoteUse(function))];
 
     /// <summary>Those that run, side by side; the first is the oldest.</summary>
     readonly List<Course> courses = [];
@@ -214,14 +215,26 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     void Step(Course course)
     {
-        course.Awaited = IsAwaited(course) ? course.Awaited + Time.Delta : 0;
-        if (course.Awaited >= MostAwaited)
+        var waited = IsAwaited(course) ? Time.Delta : 0;
+        (course.Awaited, course.AwaitedInAll) = (course.Awaited + waited, course.AwaitedInAll + waited);
+        if (course.Awaited >= MostAwaited || course.AwaitedInAll >= MostAwaitedInAll)
         {
             Vantrel.Log.Warn($"{_scriptName} holds the quest up for too long and was stopped.");
             Fail(course);
         }
         else if (elapsed >= course.WakesAt) Resume(course, STATE.FINISHED);
     }
+
+    /// <summary>A scene may last, as long as something happens in it.</summary>
+    static LuaScript.FunctionBind NoteUse(LuaScript.FunctionBind function) =>
+        function.name.StartsWith("Get", StringComparison.Ordinal) ? function : function with
+        {
+            luaCall = script =>
+            {
+                if (script.component is QuestLuaExecuter { current: { } course }) course.Awaited = 0;
+                return function.luaCall(script);
+            },
+        };
 
     static bool IsAwaited(Course course) =>
         course.Moment is ScriptPhase.Start or ScriptPhase.NewPhase or ScriptPhase.EndPhase
