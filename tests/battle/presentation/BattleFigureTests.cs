@@ -105,5 +105,10 @@ public class BattleFigureTests : BattleTest
         Assert.Equal((1, 140, null), (covered, camera.FieldOfView, camera.Target));
         encounter.Hide(true);
         Assert.False(encounter.IsShow());
+        encounter.StartEffect(() => covered++);
+        Rig.Step(60);
+        Assert.Equal((2, false), (covered, encounter.IsCaptureBusy()));
+        Assert.InRange(encounter.GetElapsed(), 0.9f, 1);
+        encounter.Hide(true);
     }
 }

@@ -50,9 +50,7 @@ public class PresentationTests : GameTest
         var layers = holder.Add<LayerAnimation>()
             .Fill(("animations",
                 clips.ConvertAll(static clip => new LayerAnimation.AnimEntry { name = clip.Name, clip = clip })));
-        layers.Play("slide", 0);
-        layers.Play("grow", 3);
-        layers.Play("unknown", 3);
+        foreach (var clip in (string[])["slide", "grow:3", "unknown:3"]) Messages.Send(holder, "Play", clip);
         Step(90);
         Assert.Equal(6, holder.Transform.LocalPosition.X);
         Assert.Equal(2.5f, holder.Transform.LocalScale.X, 0.05f);

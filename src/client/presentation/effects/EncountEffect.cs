@@ -95,6 +95,9 @@ public sealed class EncountEffect : Component
         Begin(Phase.Capture, Capture(), callback);
     }
 
+    /// <summary>Plays without taking a picture.</summary>
+    public void StartEffect(Action? callback) => Begin(Phase.Anim, Animate(), callback);
+
     public void Hide(bool resetCamera)
     {
         if (resetCamera || phase == Phase.Capture) RestoreCameras();

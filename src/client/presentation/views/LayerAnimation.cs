@@ -27,6 +27,13 @@ public sealed class LayerAnimation : Component
         if (animator != null) (mixer, currentAnims) = (new ClipMixer(animator, maxSlots), new string?[maxSlots]);
     }
 
+    /// <summary>For a template's events, which hand over one value: a name, or with its slot "name:1".</summary>
+    public void Play(string clip)
+    {
+        if (clip.Split(':') is [var name, var slot]) Play(name, int.Parse(slot, CultureInfo.InvariantCulture));
+        else Play(clip, 0);
+    }
+
     public void Play(string name, int slot)
     {
         if (animations.FindIndex(entry => entry.name == name) is >= 0 and var index)
