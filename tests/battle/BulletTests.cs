@@ -121,6 +121,7 @@ public sealed class BulletTests : BattleTest
     [InlineData("OwnerTop", "OnHit", false)]
     [InlineData("OwnerTop", "OnMiss", true)]
     [InlineData("OwnerTop", "OnKill", true)]
+    [InlineData("TargetCenter hasEffect effId=100020 deleteOnHit", "OnKill", true)]
     public void ATriggerStartsItsBranchByWhatABulletDid(string muzzle, string condition, bool starts) =>
         Assert.Equal(starts ? [1] : [], Run($"0 bullet hasCollision id=1 len=9 delayFrame=4 muzzle={muzzle}|"
             + $"0 trigger Bullet targBulletID=1 bulletCond={condition} len=20 layerName=then ResetFrame|"

@@ -93,12 +93,12 @@ public sealed class HitTests : BattleTest
     [Theory]
     [InlineData(Endure, 1, 0, 1)]
     [InlineData(Reraise, 2000, 200, 1, 0, 30)]
-    public void EachLastStandHoldsOnce(ProcOpeType ope, int left, params int[] values)
+    public void EachLastStandHoldsOnceHoweverOftenItIsGiven(ProcOpeType ope, int left, params int[] values)
     {
         var d = Start().Buff(Allies[0], ope, values).Buff(Allies[0], ope, values);
         Assert.Equal((left, left), (AfterABlow(), AfterABlow()));
         d.Again();
-        Assert.Equal((left, 0), (AfterABlow(), AfterABlow()));
+        Assert.Equal(0, AfterABlow());
 
         int AfterABlow()
         {
@@ -121,6 +121,8 @@ public sealed class HitTests : BattleTest
             d.Hit(Duel.Blow, new(AddStat, status, 600) { To = ProcTargStat.SubjStat });
         Assert.True(d.Own.Status.IsBadStatus(BadStatusType.Rage));
         Assert.False(d.Own.Status.IsBadStatus(BadStatusType.Poison));
+        // Scripts ask what came of it.
+        Assert.Contains(new((int)AddStat, false), d.Bullet.ProcessSucceeds);
     }
 
     [Fact]

@@ -39,6 +39,8 @@ public sealed class BuffEffects(BattleUnit unit)
         }
         var edit = Buffs.FindAllFlagsWithFilter(BuffFlag.SpdEdit, FindFilter.AddMul, 0);
         var fix = Buffs.FindAllFlagsWithFilter(BuffFlag.SpdFix, FindFilter.GetVal, 0);
+        // A passive from before the battle lies apart.
+        if (!fix.flag) fix = Buffs.FindAllFlagsWithFilter(BuffFlag.SpdFix, FindFilter.GetVal, 0, UnitBank);
         (spdEditAdd, spdEditMul, hasSpdFix, spdFix) = (edit.par1, edit.par2, fix.flag, fix.par1);
         Speed = CalcSpeed(GetSpdParam(out var mul), mul);
     }

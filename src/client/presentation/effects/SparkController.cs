@@ -113,8 +113,7 @@ public sealed class SparkController : BaseEffectController
     {
         state = State.Stop;
         if (bulletState == BulletState.Disable) return;
-        bulletState = BulletState.Disable;
-        StopManagedSound(true);
+        EndBullet();
         SetCommand(Command.Stop);
         // One that is stopped within its delay has never asked for anything.
         SparkManager.Instance?.RegisterCommand(this);
@@ -129,7 +128,17 @@ public sealed class SparkController : BaseEffectController
             return;
         }
         KickTrigger(StopTrigger);
-        (state, bulletState) = (State.Stop, BulletState.Disable);
+        state = State.Stop;
+        EndBullet();
+    }
+
+    /// <summary>It hits nobody any more, and its timelines go on, however long its particles stay.</summary>
+    void EndBullet()
+    {
+        bulletState = BulletState.Disable;
+        StopManagedSound(true);
+        CallCallback(CallbackEvent.Kill);
+        DeleteProcessors();
     }
 
     public override void Pause(PauseFlag flag)
@@ -162,14 +171,8 @@ public sealed class SparkController : BaseEffectController
         }
         // It goes on hitting for as long as its clip says.
         if (hasCollision && frame < activeTime) return;
-        if (wasPlaying || IsEnding)
-        {
-            bulletState = BulletState.Disable;
-            StopManagedSound(true);
-        }
+        if (wasPlaying || IsEnding) EndBullet();
         else Stop();
-        CallCallback(CallbackEvent.Kill);
-        DeleteProcessors();
     }
 
     /// <summary>True when it is over, or was never in use; it is then free to be handed out.</summary>

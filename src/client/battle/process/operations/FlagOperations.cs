@@ -130,7 +130,7 @@ public sealed class ProcOpePreCastSpeed() : ProcOpeBuffAddMul(BuffFlag.PreCastSp
 
 public sealed class ProcOpeSpdEdit() : ProcOpeBuffGeneric(BuffFlag.SpdEdit, 2);
 
-public sealed class ProcOpeSpdFix() : ProcOpeBuffGeneric(BuffFlag.SpdFix, 1);
+public sealed class ProcOpeSpdFix() : ProcOpeBuffGeneric(BuffFlag.SpdFix, 1, forStatus: true);
 
 /// <summary>How much the unit attracts its opponents.</summary>
 public sealed class ProcOpeTargetability() : ProcOpeBuffSingleInt(BuffFlag.Targetability);

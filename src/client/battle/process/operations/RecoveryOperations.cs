@@ -84,7 +84,9 @@ public sealed class ProcOpeResurrect() : ProcOpeBuffGeneric(BuffFlag.Resurrect, 
     }
 }
 
-/// <summary>Waits for a lethal hit, as often as its second value says; without end for 0.</summary>
+/// <summary>
+/// Waits for a lethal hit, as often as its second value says; without end for 0. Another cast brings no new uses.
+/// </summary>
 public abstract class ProcOpeLastStand(BuffFlag flag, int numValues) : ProcOpeBuffGeneric(flag, numValues)
 {
     /// <summary>Keeps the counts apart from what scripts store for the same passive.</summary>
@@ -107,10 +109,8 @@ public abstract class ProcOpeLastStand(BuffFlag flag, int numValues) : ProcOpeBu
 
     static bool Use(Buff buff, int[]? values, BattleUnit unit, bool counts)
     {
-        // A passive has its uses once a battle, a buff each time that it is given.
-        var source = buff.isExactlyBuff ? buff.Info.BuffUID : buff.Info.LocalID;
         var uses = unit.BulletWorks.Get(
-            buff.Info.Affiliation + CountAffiliation, source, buff.ProcOpe?.processID ?? 0, false);
+            buff.Info.Affiliation + CountAffiliation, buff.Info.LocalID, buff.ProcOpe?.processID ?? 0, false);
         var used = uses.GetWork(0, out _);
         if (values is [_, > 0 and var most, ..] && used >= most) return false;
         if (counts) uses.SetWork(0, used + 1);

@@ -26,7 +26,7 @@ public sealed partial class ProcessWork
             if (chance <= 0)
             {
                 if (targWork != null) callback?.Invoke(this, sourceWork, targWork, dest, Resisted(), method);
-                return false;
+                return succeeded = false;
             }
             succeeded = ProcessUtils.CalcSuccess(chance);
         }

@@ -72,8 +72,9 @@ public partial class UnitBuffBase
     public int FindAllFlags(BuffFlag flag, CombineCallback callback, int bank) =>
         Find(flag, true, callback, null, 0, bank).count;
 
-    public FindResult FindAllFlagsWithFilter(BuffFlag flag, FindFilter filterType, int filterValue) =>
-        Find(flag, true, null, filterType, filterValue, BattleBank);
+    public FindResult FindAllFlagsWithFilter(
+        BuffFlag flag, FindFilter filterType, int filterValue, int bank = BattleBank) =>
+        Find(flag, true, null, filterType, filterValue, bank);
 
     /// <returns>How many slots are filled.</returns>
     public int CombineBuffs(int numIndices, int baseValue, int bank = BattleBank)
