@@ -57,13 +57,15 @@ public sealed class DeckTests : PlayedGame
 
     public enum Farewell
     {
-        LeavesThePage, HidesTheWindow, ClosesTheWindow, ClosesItOverAFailure, ClosesItOverARefusal, ReturnsToTheTitle,
+        LeavesThePage, HidesTheWindow, ClosesTheWindow, ReturnsToTheTitle,
+        ClosesItOverAFailure, ClosesItOverARefusal, ClosesItOverAFullBag,
     }
 
     [Theory]
     [InlineData(Farewell.LeavesThePage), InlineData(Farewell.HidesTheWindow)]
     [InlineData(Farewell.ClosesTheWindow), InlineData(Farewell.ReturnsToTheTitle)]
     [InlineData(Farewell.ClosesItOverAFailure), InlineData(Farewell.ClosesItOverARefusal)]
+    [InlineData(Farewell.ClosesItOverAFullBag)]
     public void AnEditedPartyIsKept(Farewell farewell)
     {
         SignUp();
@@ -73,15 +75,16 @@ public sealed class DeckTests : PlayedGame
         var edited = KnownParty;
         (edited[0], edited[1]) = (edited[1], edited[0]);
         play.Step(30);
-        if (farewell is Farewell.ClosesItOverAFailure or Farewell.ClosesItOverARefusal)
+        if (farewell >= Farewell.ClosesItOverAFailure)
         {
-            var isRefused = farewell == Farewell.ClosesItOverARefusal;
-            Machine.Http.Answer = request => !request.Url.Contains(ActionkeyConst.URL_CYCLE_HOME_UPDATE)
-                ? FakeHttp.Fetch(request)
-                : isRefused ? FakeHttp.Reply(BadLine.Refusal(Machine, ResponseMessage.MSG_CMD.CMD_MESSAGE))
-                : FakeHttp.Reply("", 503);
-            ServerCall.SendAlone(new CycleHomeUpdate());
-            Until(() => play.CanTap(isRefused ? "OK" : "再試行"));
+            const string MostZel = "36", SomeZel = "32";
+            Ask(new DebugToolRequest(MostZel));
+            Machine.Http.Answer = request => !request.Url.Contains(ActionkeyConst.URL_DEBUG_ACTION)
+                || farewell == Farewell.ClosesItOverAFullBag ? FakeHttp.Fetch(request)
+                : farewell == Farewell.ClosesItOverAFailure ? FakeHttp.Reply("", 503)
+                : FakeHttp.Reply(BadLine.Refusal(Machine, ResponseMessage.MSG_CMD.CMD_MESSAGE));
+            ServerCall.SendAlone(new DebugToolRequest(SomeZel));
+            Until(() => play.CanTap(farewell == Farewell.ClosesItOverAFailure ? "再試行" : "OK"));
             StartAnew();
             Machine.Http.Answer = FakeHttp.Fetch;
         }

@@ -27,11 +27,11 @@ public sealed partial class ConnectManager
         while (!isRead && !isEnding) yield return null;
     }
 
-    static IEnumerator TellOverflow()
+    IEnumerator TellOverflow()
     {
         var isRead = false;
         Host.OpenItemOverflowInfoDialog(() => isRead = true);
-        while (!isRead) yield return null;
+        while (!isRead && !isEnding) yield return null;
     }
 
     /// <summary>Shows the server's message and carries its command out.</summary>
