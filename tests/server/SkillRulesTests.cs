@@ -30,6 +30,19 @@ public sealed class SkillRulesTests : ServerTest
     }
 
     [Fact]
+    public void AProfileCountsUnitsAndWhatTheyHaveMastered()
+    {
+        const string Outfits = "27";
+        Begin(Outfits, Magics);
+        Send(new CycleHomeUpdate());
+        var units = Store.UserUnit.PublicInfo.UnitInfoList.Count;
+        Assert.Equal((units, units * 6), (Entry("1005"), Entry("1009")));
+
+        static int Entry(string id) =>
+            int.Parse(Store.UserArchiveInfoList.Find(entry => entry.ArchiveID == id).ArchiveValue);
+    }
+
+    [Fact]
     public void PiecesGoInOrderAndRaiseTheHighestCap()
     {
         Begin(Materials, Souls);

@@ -80,13 +80,13 @@ public class UIArkDetailSoulsIndicator : UIBase
     }
 }
 
-/// <summary>What an ark does for its bearer. Not all show the souls that it costs on a quest.</summary>
+/// <summary>What an ark does for its bearer, and the souls that it costs on a quest.</summary>
 public class UIArkDetailDescription : UIBase
 {
     [AuthoredRecord]
     public struct SoulSet
     {
-        public UIRect? BaseTrans;
+        public UIRect BaseTrans;
         public ChangeSpriteImage SoulIcon;
         public Label ValueText;
         public UIRect UpArrow;
@@ -113,7 +113,6 @@ public class UIArkDetailDescription : UIBase
         // Plain green is too dark for the glass.
         descValueText.Text = text.Replace("<color=green>", $"<color=#{UIConst.UpColorStr}>");
 
-        if (requireSoul.BaseTrans == null) return;
         requireSoul.BaseTrans.Owner.Active = ArkUtil.TryGetQuestSoulCost(row, out var type, out var cost)
             & ArkUtil.TryGetQuestSoulCost(other, out _, out var otherCost);
         requireSoul.SoulIcon.SetImageSprite(ArkUtil.SoulTypeToIndex.GetValueOrDefault((SoulType)type));
