@@ -50,7 +50,7 @@ public sealed class StoryRunTests : PlayedGame
     }
 
     [Fact]
-    public void AFlatPictureTakesTheStageWithItAndShakes()
+    public void AFlatPictureLeavesTheStageAndItsDolls()
     {
         var (stage, dolls) = (Story!.Graphics3DController, Story.GraphicsDollController);
         Run(story =>
@@ -59,18 +59,7 @@ public sealed class StoryRunTests : PlayedGame
             story.Add(DOLL_BASE, Ren, Vector3.Zero, "IDLE_LEFT", 0, Doll, 0f, false, 0f, 1f);
         });
         Run(static story => story.Add(BG, Hills));
-        Assert.Equal((0, false), (stage.NowBg3dId, dolls.IsExist(Doll)));
-
-        var picture = Story.GraphicsController.BgLayer.Owner.GetBelow<RawImage>()!.Transform;
-        var run = Begin(static story =>
-        {
-            story.Add(SHAKE, 0f, new Vector2(0.4f, 1), false, 1f, 6f);
-            story.Add(SHAKE_STOP, 0f, 0.5f);
-        });
-        GoOn(run, seconds: 0.2f);
-        Assert.NotEqual(Vector3.Zero, picture.LocalPosition);
-        GoOn(run, seconds: 0.4f);
-        Assert.Equal(Vector3.Zero, picture.LocalPosition);
+        Assert.Equal((Hills, true), (stage.NowBg3dId, dolls.IsExist(Doll)));
     }
 
     /// <summary>Two commands for one figure don't hurry it, and whoever leaves while moving is gone.</summary>

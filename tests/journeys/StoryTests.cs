@@ -91,15 +91,24 @@ public sealed class StoryTests : PlayedGame
     }
 
     [Fact]
-    public void ATextStandsUntilItIsTapped()
+    public void ATextStandsAsLongAsItTakesToReadOrUntilATap()
     {
-        const int Minute = 3600;
         Tell(new(Delivery, SceneTypes.Home, null));
-        Until(() => Story != null && Said.Any());
-        play.Step(Minute);
-        Assert.Single(Said);
-        Story!.UIInputController.OnTouch();
-        Until(() => Said.Count() > 1);
+        Until(() => Story != null);
+        var progress = Story!.ScenarioPlayer.ScenarioProgress;
+        Until(() => progress.IsTextWait);
+        var length = Story.WideScreenWindow.DispMessageLength;
+        Assert.InRange(FramesLeft() / 60f, 0.9f + 0.1f * length, 1.1f + 0.1f * length);
+        Until(() => progress.IsTextWait);
+        Story.UIInputController.OnTouch();
+        Assert.InRange(FramesLeft(), 0, 2);
+
+        int FramesLeft()
+        {
+            var frames = 0;
+            for (; progress.IsTextWait; frames++) Step();
+            return frames;
+        }
     }
 
     [Fact]
@@ -172,11 +181,7 @@ public sealed class StoryTests : PlayedGame
     {
         const int Hina = 102, Yoru = 105;
         Tell(new(Reply, SceneTypes.Home, null));
-        Until(() =>
-        {
-            if (Story != null && Said.Count() == 1) Story.UIInputController.OnTouch();
-            return Story != null && Said.Count() == 2;
-        });
+        Until(() => Story != null && Said.Count() == 2);
         Story!.ScenarioPlayer.ScenarioProgress.InputAuto();
         var (shakes, layer) = (Story.ShakeParentController, Story.GraphicsController.CharacterLayer);
         var figures = layer.Owner.GetAllBelow<PelamGraphicCharacter>();

@@ -32,12 +32,6 @@ public sealed partial class StoryScript
 
     StoryLine line = null!;
 
-    /// <summary>Taps turn its texts.</summary>
-    bool isTapped = true;
-
-    /// <summary>Seconds for which a text stands; 0 goes by its length.</summary>
-    float Stay => line.Number("stay", isTapped ? float.PositiveInfinity : 0);
-
     StoryScript(StoryBook book) => this.book = book;
 
     /// <exception cref="ContentException">With the line that is wrong.</exception>
@@ -67,7 +61,7 @@ public sealed partial class StoryScript
                 return Say(("", ""), 0, 0);
             case ["page"]:
                 return Add(TEXT_SCREEN, Message(line.Texts(1)[0]), line.Choice("by", PelamSendMsg.Step), PageFade,
-                    PelamTextAlignment.MidlineCenter, Whole("speed", 4), 0, Stay, PageFade);
+                    PelamTextAlignment.MidlineCenter, Whole("speed", 4), 0, line.Number("stay", 0), PageFade);
             case ["choice", var yes, var no]:
                 var texts = line.Texts(4);
                 writer.Add(POPUP_SELECT, Message(texts[1]), Message(texts[0]), Message(texts[2]), Message(texts[3]),
@@ -81,7 +75,8 @@ public sealed partial class StoryScript
     }
 
     bool Say((string, string) speaker, int id, int face) => Add(TEXT_MAIN, Message(line.Texts(1)[0], speaker),
-        PelamSendMsg.Step, LetterFade, id, PelamTextAlignment.TopLeft, Whole("speed", 0), 0, Stay, face);
+        PelamSendMsg.Step, LetterFade, id, PelamTextAlignment.TopLeft, Whole("speed", 0), 0, line.Number("stay", 0),
+        face);
 
     bool ReadFlow() => line.Words switch
     {
@@ -96,7 +91,7 @@ public sealed partial class StoryScript
         ["film", var number] => Add(MOVIE_LOAD, (int)line.Parse(number)) && Add(MOVIE_PLAY),
         ["unseen"] => Add(NOTCLEAR),
         ["skipping", "on" or "off"] => Add(SKIP_FORBIDDEN, !IsOn),
-        ["tapping", "on" or "off"] => Add(SKIP_TAPDISABLE, !(isTapped = IsOn)),
+        ["tapping", "on" or "off"] => Add(SKIP_TAPDISABLE, !IsOn),
         _ => false,
     };
 

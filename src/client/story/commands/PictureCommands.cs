@@ -1,9 +1,30 @@
 namespace Ovrane.Pelam;
 
-/// <summary>Takes the place of a stage.</summary>
-public abstract class PelamCommandEventFlatBg : PelamCommandEventBase
+public sealed class PelamCommandEventBg : PelamCommandEventBase
 {
+    int bgId;
+
+    protected override void OnPrepare() => bgId = binaryReader.GetInt32Value();
+
+    protected override void OnBegin()
+    {
+        LoadAsync<Texture>(headquarters.CharacterAssetbundleName, settingController.GetBgImageParamByBgId(bgId));
+        AddLoadingHandle();
+    }
+
+    protected override void OnDisp()
+    {
+        if (GetLoaded<Texture>() is { Exists: true } picture) graphicsController.BgLayer.SetImage(picture);
+    }
+}
+
+/// <summary>A plain colour in place of any background.</summary>
+public sealed class PelamCommandEventBgColor : PelamCommandEventBase
+{
+    Color color;
     int stageBefore;
+
+    protected override void OnPrepare() => color = binaryReader.GetColorValue();
 
     protected override void OnBegin()
     {
@@ -11,50 +32,12 @@ public abstract class PelamCommandEventFlatBg : PelamCommandEventBase
         base.OnBegin();
     }
 
-    /// <summary>One that was asked for since then is to be seen.</summary>
-    protected void LeaveStage()
-    {
-        if (bgModelController.StageCount == stageBefore) bgModelController.UnLoadModel();
-        bgModelController.EnableEnvEffectPPS(false);
-    }
-}
-
-public sealed class PelamCommandEventBg : PelamCommandEventFlatBg
-{
-    int bgId;
-
-    /// <summary>They stand on the stage, and go with it.</summary>
-    int[] dolls = [];
-
-    protected override void OnPrepare() => bgId = binaryReader.GetInt32Value();
-
-    protected override void OnBegin()
-    {
-        dolls = bgModelController.NowBg3dId == 0 ? [] : [.. dollController.Ids];
-        LoadAsync<Texture>(headquarters.CharacterAssetbundleName, settingController.GetBgImageParamByBgId(bgId));
-        base.OnBegin();
-    }
-
-    protected override void OnDisp()
-    {
-        if (GetLoaded<Texture>() is not { Exists: true } picture) return;
-        graphicsController.BgLayer.SetImage(picture);
-        LeaveStage();
-        foreach (var doll in dolls) dollController.RemoveDoll(doll);
-    }
-}
-
-/// <summary>A plain colour in place of any background.</summary>
-public sealed class PelamCommandEventBgColor : PelamCommandEventFlatBg
-{
-    Color color;
-
-    protected override void OnPrepare() => color = binaryReader.GetColorValue();
-
     protected override void OnDisp()
     {
         graphicsController.BgLayer.OffBg();
-        LeaveStage();
+        // One that was asked for since then is to be seen.
+        if (bgModelController.StageCount == stageBefore) bgModelController.UnLoadModel();
+        bgModelController.EnableEnvEffectPPS(false);
         bgModelController.SetCameraBackgroundColor(color);
     }
 }

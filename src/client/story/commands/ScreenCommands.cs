@@ -102,7 +102,7 @@ public sealed class PelamCommandEventScreenCinema : PelamCommandEventBase
     protected override void OnDisp() => headquarters.Cinesco.SetCinesco(onOff, cinema);
 }
 
-/// <summary>Shakes the stage, or the flat picture where there is none, until it is stopped.</summary>
+/// <summary>Shakes the stage until it is stopped.</summary>
 public sealed class PelamCommandEventShake : PelamCommandEventBase
 {
     float shakingTime, shakeWidth, shakeSpeed;
@@ -122,7 +122,6 @@ public sealed class PelamCommandEventShake : PelamCommandEventBase
     {
         shakeParentController.SetUpShake(shakingTime, direction.X, direction.Y, onOff, shakeWidth, shakeSpeed);
         shakeParentController.Shake3dModelAllField();
-        if (bgModelController.NowBg3dId == 0) shakeParentController.ShakeFlatPicture();
         AddUpdateHandle();
     }
 

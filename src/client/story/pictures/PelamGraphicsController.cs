@@ -20,9 +20,6 @@ public sealed class PelamGraphicsController : Component
 /// <summary>One picture that reaches all edges of the screen.</summary>
 public sealed class Pelam2dBgGraphicLayer : Component
 {
-    /// <summary>Beyond each edge, for when it shakes.</summary>
-    const float Margin = 20;
-
     [Authored] RawImage image;
 
     public void SetImage(Texture texture)
@@ -38,7 +35,7 @@ public sealed class Pelam2dBgGraphicLayer : Component
 
     void Cover()
     {
-        var needed = (Owner.Rect.Size + new Vector2(2 * Margin)) / image.Owner.Rect.Size;
+        var needed = Owner.Rect.Size / image.Owner.Rect.Size;
         image.Transform.LocalScale = new Vector3(Math.Max(1, Math.Max(needed.X, needed.Y)));
     }
 }

@@ -48,7 +48,7 @@ public sealed class PelamScenarioCut(PelamScenarioAccessor accessor)
 /// <summary>How the reader wants the texts to go on, and how long the present one has stood.</summary>
 public sealed class PelamScenarioProgress
 {
-    const float fixedWaitTime = 1, lengthPerWaitTime = 0.1f, Glance = 0.3f;
+    const float fixedWaitTime = 1, lengthPerWaitTime = 0.1f, ForwardPace = 10;
 
     float autoWaitTime, durationTime;
 
@@ -74,14 +74,11 @@ public sealed class PelamScenarioProgress
     public void ResetAutoWait() => autoWaitTime = durationTime = 0;
     public void FinishAutoWait() => durationTime = autoWaitTime;
 
-    /// <summary>How much of the wait is over, from 0 to 1; all of it where only a tap ends it.</summary>
-    public float WaitShare => float.IsFinite(autoWaitTime) ? durationTime / Math.Max(autoWaitTime, Glance) : 1;
-
     /// <returns>The wait is over.</returns>
     public bool UpdateAutoWait(float deltaTime)
     {
-        if (Auto) durationTime += deltaTime;
-        if (durationTime < (Forward ? Math.Min(autoWaitTime, Glance) : autoWaitTime)) return false;
+        if (Auto) durationTime += Forward ? deltaTime * ForwardPace : deltaTime;
+        if (durationTime < autoWaitTime) return false;
         ResetAutoWait();
         IsTextWait = false;
         return true;

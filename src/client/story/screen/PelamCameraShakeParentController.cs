@@ -8,9 +8,6 @@ public sealed class PelamCameraShakeParentController : Component
     /// <summary>What a width of 1 is on the field and in the flat picture.</summary>
     const float FieldUnit = 0.1f, PictureUnit = 0.001f;
 
-    /// <summary>Of the flat picture, as large as a unit of the field mostly looks.</summary>
-    const float PixelsPerUnit = 40;
-
     /// <summary>Characters are nearer than their background.</summary>
     const float CharacterShare = 10;
 
@@ -35,16 +32,6 @@ public sealed class PelamCameraShakeParentController : Component
     /// <summary>Until it is stopped.</summary>
     public void Shake3dModelAllField() =>
         Restart(ref field, () => new(shakeFieldTarget, move, isRandom, range * FieldUnit, speed));
-
-    /// <summary>The same where there is no field to be seen.</summary>
-    public void ShakeFlatPicture()
-    {
-        Restart(ref picture, () => Flat(shakeBgTarget));
-        Restart(ref characters, () => Flat(shakeCharaTarget));
-
-        Swing Flat(Transform target) =>
-            new(target, move, isRandom, range * FieldUnit * PixelsPerUnit, speed * PixelsPerUnit);
-    }
 
     public void Shake2dAllField()
     {
@@ -85,13 +72,8 @@ public sealed class PelamCameraShakeParentController : Component
         Step(ref standing);
     }
 
-    /// <param name="decay">Seconds in which the picture comes to rest.</param>
-    public void ShakeStop(float decay)
-    {
-        field?.ShakeStop(decay);
-        picture?.ShakeStop(decay);
-        characters?.ShakeStop(decay);
-    }
+    /// <param name="decay">Seconds in which the field comes to rest.</param>
+    public void ShakeStop(float decay) => field?.ShakeStop(decay);
 
     public bool IsShaking3dAll() => field is not null;
     public bool IsShaking2dAll() => picture is not null;

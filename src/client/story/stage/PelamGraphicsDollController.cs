@@ -26,8 +26,6 @@ public sealed class PelamGraphicsDollController : Component
     readonly List<RindlePlayer> leaving = [];
     float elapsedTime;
 
-    public IEnumerable<int> Ids => characterMap.Keys;
-
     /// <summary>A motion's name in the figure. All are drawn facing left.</summary>
     public static string ConvertAction(string action) => (action switch
     {

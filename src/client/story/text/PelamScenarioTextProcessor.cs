@@ -59,7 +59,6 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
                 TextDisp(window);
                 return false;
             case Stage.Standing:
-                headquarters.WideScreenWindow.ShowWait(Progress.WaitShare);
                 if (!Progress.UpdateAutoWait(Time.Delta)) return false;
                 window.ClearFadeParam();
                 window.SetFadeParam(nowDispMessageTextInfo.fadeWait, 0, -1, show: false);

@@ -10,7 +10,6 @@ public sealed class PelamWideScreenWindow : PelamWindow
     [Authored("around the main text")] SceneObject mainFrame;
     [Authored] Image screenBack;
     [Authored("shows that a tap goes on")] SceneObject nextMark;
-    [Authored("in the mark, full when the text goes on by itself")] Image nextTime;
 
     /// <summary>As the first label was authored.</summary>
     int fontSize;
@@ -21,9 +20,6 @@ public sealed class PelamWideScreenWindow : PelamWindow
 
     /// <summary>Until the next text or backdrop shows its own part again.</summary>
     public void Hide() => isFramed = mainFrame.Active = screenText.Owner.Active = screenBack.Owner.Active = false;
-
-    /// <param name="share">Of the time for which the text stands.</param>
-    public void ShowWait(float share) => nextTime.FillAmount = share;
 
     public void SetMainText() => Use(mainText);
     public void SetScreenText() => Use(screenText);
