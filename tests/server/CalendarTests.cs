@@ -46,18 +46,22 @@ public sealed class CalendarTests : ServerTest
         Assert.False(TrySend(new EventDungeonOpen(KeyDungeon)));
         Assert.NotEqual(Starts(9021), Starts(9031));
         Assert.Equal((first == 1, first == 2), (Starts(9111), Starts(9211)));
-        Assert.Equal(4, Store.UserOrbInfoList.Find(static orb => orb.OrbId == 1).OrbCnt);
+        Assert.Equal(4, OrbsLeft());
 
         Machine.Clock.Advance(14 * Day);
         Send(new CycleEventDungeonUpdate());
         Assert.NotEqual(first, RunningEvent());
         Assert.Equal((first == 2, first == 1), (Starts(9111), Starts(9211)));
-        Assert.Equal(5, Store.UserOrbInfoList.Find(static orb => orb.OrbId == 1).OrbCnt);
 
+        // Three an hour have come back, and a full set was no limit.
+        Assert.NotEqual(Starts(9021), Starts(9031));
+        Assert.Equal(4 + 14 * 24 * 3 - 1, OrbsLeft());
         var crystals = Store.TotalDia;
         Send(new RecoverOrb(1));
         Assert.Equal(crystals, Store.TotalDia);
     }
+
+    int OrbsLeft() => Store.UserOrbInfoList.Find(static orb => orb.OrbId == 1).OrbCnt;
 
     bool Starts(int questId)
     {

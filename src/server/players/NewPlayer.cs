@@ -28,7 +28,7 @@ static class NewPlayer
             goods.Grant(CmnItemType.CmnItemTypeArk, ark[^1], 1);
         player.Choice.Value.LeadUnitID = start.LEAD_UNIT_ID;
         player.Decks.All.AddRange(Decks(start, all, rules.Define(DefineMstConst.DEFINE_UNIT_DECK_CNT)));
-        new Orbs(player, rules, now).Settle();
+        new Orbs(player, rules, now).Begin();
         CatchUp(player, rules);
     }
 

@@ -14,6 +14,6 @@ static class Calendar
         EventDungeons.Settle(exchange);
         LimitedEvents.Settle(exchange);
         Mailbox.TidyUp(exchange);
-        new Orbs(exchange.Player, exchange.Rules, exchange.Time).Settle();
+        new Orbs(exchange.Player, exchange.Rules, exchange.Time).Begin();
     }
 }

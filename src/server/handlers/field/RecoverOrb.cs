@@ -11,7 +11,7 @@ sealed class RecoverOrb() : RequestHandler(URL_RECOVER_ORB)
     {
         var orb = exchange.Rules.Get<OrbMst>(exchange.Number(P_ORB_ID)).Row;
         var orbs = new Orbs(exchange.Player, exchange.Rules, exchange.Time);
-        if (orbs.Settle(orb) >= orb.MAX_CNT) return;
+        if (orbs.Count(orb).Owned >= orb.MAX_CNT) return;
         exchange.Goods.Pay(CmnItemType.CmnItemTypeDia, (int)PayType.PayTypePriority, orb.HEAL_DIA);
         orbs.Fill(orb);
     }

@@ -43,7 +43,7 @@ public sealed class UIEventDungeonOrb : Component
     {
         var recoveryTimeMinits = Math.Max(rule.AUTO_HEAL_SEC / 60, 1);
         var minutes = cnt < orbs.Length ? (int)Math.Max(UIConst.PlayingTime(useTime).TotalMinutes, 0) : 0;
-        var now = (Count: cnt + Math.Min(minutes / recoveryTimeMinits, Math.Max(orbs.Length - cnt, 0)),
+        var now = (Count: cnt + minutes / recoveryTimeMinits,
             Minutes: recoveryTimeMinits - minutes % recoveryTimeMinits);
         if (isAnimation || shown == now) return;
         (shown, NowOrbCnt) = (now, now.Count);
