@@ -10,7 +10,6 @@ namespace Tessary.Scene;
 public sealed class AreaMapIconGroup : MapButton
 {
     const float Scale = 0.003f, DebrisScale = 0.1f, DebrisHeight = 0.1f, MarkHeight = 80;
-    const float BeckonScale = 1.2f * Scale, BeckonTime = 0.15f;
 
     const string SKELETAL_NEW_ANIMATION_NAME = "cmn_new", SKELETAL_CLEAR_ANIMATION_NAME = "ot_dungeon_clear";
     const string SKELETAL_COMP_ANIMATION_NAME = "ot_complete";
@@ -18,10 +17,9 @@ public sealed class AreaMapIconGroup : MapButton
     [Authored] Image iconImage;
     [Authored("by the dungeon's type")] ChangeSpriteImage labelImage;
     [Authored] Label placeName;
-    [Authored("name, type and status; gone in the far view")] SceneObject signs;
+    [Authored("name, type, campaign and status; gone in the far view")] SceneObject signs;
     [Authored] UIRect statusRoot;
     [Authored("the story goes on here")] SceneObject mainStoryMark;
-    [Authored("something waits to be found")] SceneObject secretMark;
     [Authored("reaches up to that mark")] UIRect touchArea;
     [Authored("by the campaign's kind, from 1")] ChangeSpriteImage campaingImage;
     [Authored] SceneObject subImage, shopImage, conquestImage;
@@ -89,15 +87,6 @@ public sealed class AreaMapIconGroup : MapButton
 
     public Tween FadeIn(float duration) => canvasGroup.FadeTo(1, duration);
 
-    /// <summary>For whoever looks for it while it is in sight.</summary>
-    public void Beckon()
-    {
-        Tweens.Complete(this);
-        new Sequence().OwnedBy(this)
-            .Append(Transform.ScaleTo(BeckonScale, BeckonTime))
-            .Append(Transform.ScaleTo(Scale, BeckonTime));
-    }
-
     public void ShowMapName(bool show) => signs.Active = show;
 
     /// <summary>The story's mark makes way for a treasure.</summary>
@@ -107,7 +96,7 @@ public sealed class AreaMapIconGroup : MapButton
     public void SpecialEffectDestroy()
     {
         if (specialEffect != null) Destroy(specialEffect.Owner);
-        secretMark.Active = IsHidden = false;
+        IsHidden = false;
         DataManager.Instance.AddUpdateSwitch(dispValue);
     }
 
@@ -137,11 +126,10 @@ public sealed class AreaMapIconGroup : MapButton
         statusAnim.IgnoresGroupAlpha = false;
     }
 
-    /// <summary>Only a glitter and a mark tell that something is there.</summary>
+    /// <summary>Only a glitter tells that something is there.</summary>
     void Hide(Transform effectRoot)
     {
         AlphaZero();
-        secretMark.Active = true;
         var common = CommonUIManager.Instance;
         if (common.GetCommonEffect(CommonEffectType.Debris) is not { } debris) return;
         specialEffect = common.CreateEffect(debris, effectRoot, null, new(DebrisScale), Layers.NameOf(Owner.Layer));

@@ -109,6 +109,5 @@ public sealed partial class AreaMapScene
         if (isSequence || !isEnableTap || NewestStoryIcon is not { Exists: true } icon) return;
         var way = Vector2.Distance(scrollRect.GetContentPos(), CalcContentPos(PlaceOf(icon)));
         if (way > 0) Perform(new Sequence().Append(GlideTo(PlaceOf(icon), GlideTimePerUnit * way)));
-        else icon.Beckon();
     }
 }
