@@ -3,7 +3,7 @@ namespace Tessary.UI.Gacha;
 /// <summary>Interface texts of the draws.</summary>
 static class GachaMsg
 {
-    public const int Detail = 31100001, Rates = 31100002, Tickets = 31100003, Period = 31100018, DatePattern = 31100100;
+    public const int Detail = 31100001, Rates = 31100002, Period = 31100018, DatePattern = 31100100;
     public const int Free = 31100013, Crystals = 31100014, PaidCrystals = 31100015, FriendPoints = 31100016;
     public const int TimeLeft = 31100019, ResetHours = 31100103;
     public const int TicketsHeld = 31100200, ChooseTicket = 31100201, TicketsHeldNote = 31100204;

@@ -29,9 +29,6 @@ public sealed partial class UIGachaResultIcon
 
         public bool IsUnitOrArk => Type is CmnItemType.CmnItemTypeUnitDress or CmnItemType.CmnItemTypeArk;
 
-        /// <summary>The player had it, so it has come as something else.</summary>
-        public bool IsDuplicate => IsUnitOrArk && !IsNew;
-
         /// <summary>1 to 3. Units and their souls are all of the rarest.</summary>
         public int Rare => Type switch
         {

@@ -66,13 +66,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
         iconFrame.Transform.LocalScale = new Vector3(1 / PictureScale);
         UIPageManager.Instance.LoadIcon(iconData.Type, iconData.TargetId, resultIcon.Expect());
         itemCount.Owner.Active = iconData.IsChangeUnitSoul || !iconData.IsUnitOrArk;
-        redCrystalCount.Text = Wording.Of(Wording.Times, iconData.ItemCount);
-        var (type, id) = iconData.IsChangeUnitSoul
-            ? (CmnItemType.CmnItemTypeItemUnitSoul, iconData.ChangeUnitSoulId)
-            : (iconData.Type, iconData.TargetId);
-        var name = type is CmnItemType.CmnItemTypeUnitDress or CmnItemType.CmnItemTypeArk
-            ? "" : ItemUtil.GetTypicalName(type, id, isShort: true);
-        itemCount.Text = $"{name} {redCrystalCount.Text}".Trim();
+        itemCount.Text = redCrystalCount.Text = Wording.Of(Wording.Times, iconData.ItemCount);
         redCrystalRoot.Active = iconData.IsRedCrystal;
         var isPure = iconData.IsCurrentArkEtherMax || iconData.IsArkEtherMax;
         arkEtherRoot.Active = isPure || iconData.Arkether > 0;

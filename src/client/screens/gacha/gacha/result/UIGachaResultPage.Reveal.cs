@@ -4,14 +4,10 @@ using Vantrel.Skeletal;
 
 namespace Tessary.UI.Gacha;
 
-/// <summary>
-/// The parcels open one by one. A new unit or ark, and an ark that turns pure, get a page between. In a hurry they open
-/// nearly together, and new arks without a page.
-/// </summary>
+/// <summary>The parcels open one by one. A new unit or ark, and an ark that turns pure, get a page between.</summary>
 public sealed partial class UIGachaResultPage
 {
     const float DisplayFadeInDuration = 0.3f, ReleaseIconInitWait = 1, ReleaseIconNextWait = 0.3f;
-    const float HurriedWait = 0.05f;
     const float FirstGetDelayTime = 1.5f, ArkEtherMaxDelayTime = 0.5f, MusicFadeInTime = 5;
 
     const string ReleaseAnimNameSSR = "anim_gacha_result_ssr_up_in", ReleaseAnimNameSR = "anim_gacha_result_sr_up_in";
@@ -27,8 +23,6 @@ public sealed partial class UIGachaResultPage
 
     /// <summary>Another page lies above.</summary>
     bool isAway;
-
-    bool isHurried;
 
     IEnumerable<UIGachaResultIcon> Icons => iconList.Take(iconCount);
 
@@ -46,14 +40,13 @@ public sealed partial class UIGachaResultPage
         else
         {
             yield return Uncover();
-            yield return Wait.Seconds(isHurried ? HurriedWait : ReleaseIconInitWait);
+            yield return Wait.Seconds(ReleaseIconInitWait);
             foreach (var icon in Icons)
             {
-                var isPassedOver = isHurried && icon.IconData.Type == CmnItemType.CmnItemTypeArk;
-                if (icon.IconData.IsFirstGet && !isPassedOver) yield return ToFirstGet(icon);
+                if (icon.IconData.IsFirstGet) yield return ToFirstGet(icon);
                 else if (icon.IconData.IsCurrentArkEtherMax) yield return ToArkEtherMax(icon);
                 else Break(icon, null);
-                yield return Wait.Seconds(isHurried ? HurriedWait : ReleaseIconNextWait);
+                yield return Wait.Seconds(ReleaseIconNextWait);
             }
         }
         FinishReveal();
@@ -138,7 +131,6 @@ public sealed partial class UIGachaResultPage
     void FinishReveal()
     {
         isResultEffectComplete = true;
-        duplicateNote.Active = Icons.Any(static icon => icon.IconData.IsDuplicate);
         Common.OpenItemOverflowInfoDialog(null);
         ButtonFade(1, ButtonFadeTime);
         var music = MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME);

@@ -12,12 +12,10 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
 
     [Authored] UICanvasAlphaFader[] CanvasAlphaFaders = [];
     [Authored("for a single prize")] UIRect oneTopIconPos;
-    [Authored("for two")] UIRect[] pairPositions = [];
-    [Authored("for more")] UIRect[] iconPositionList = [];
+    [Authored("for more, from the middle outwards")] UIRect[] iconPositionList = [];
     [Authored] SceneObject bonusUiRoot, medalRoot, redCrystalRoot;
     [Authored] Image medalIcon;
     [Authored] Label medalCount, redCrystalCount, needCrystalCount;
-    [Authored("what becomes of duplicates")] SceneObject duplicateNote;
     [Authored("draws again")] CanvasGroup exeBtnRoot;
     [Authored] CanvasGroup okBtnRoot;
     [Authored] UIProxyButton exeBtn, okBtn;
@@ -48,13 +46,12 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     /// <param name="againGachaExecute">When a new result is stored and the screen is covered.</param>
     /// <param name="changeBGCamera">Told whether a page of a unit or an ark is to show.</param>
     /// <param name="setBGMask">Told whether this page shows.</param>
-    /// <param name="isSkipped">The player wants the prizes at once.</param>
     public void EnterModal(int gachaDetailId, Camera? uiCamera, Action? againGachaExecute, Action? toBackCallback,
-        Action<bool>? changeBGCamera, Action<bool>? setBGMask, bool isSkipped)
+        Action<bool>? changeBGCamera, Action<bool>? setBGMask)
     {
         (this.gachaDetailId, this.uiCamera, this.againGachaExecute) = (gachaDetailId, uiCamera, againGachaExecute);
         (this.toBackCallback, this.changeBGCamera, this.setBGMask) = (toBackCallback, changeBGCamera, setBGMask);
-        (isResultEnd, isResultEffectComplete, isHurried) = (false, false, isSkipped);
+        isResultEnd = isResultEffectComplete = false;
         Init();
         UIPageManager.Instance.AddPage(this, new PageContext
         {
@@ -137,15 +134,13 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     void ShowReleaseIcon(GachaLotResult result)
     {
         var prizes = UIGachaResultIcon.ResultIconData.Read(result);
-        duplicateNote.Active = false;
         iconCount = Math.Min(prizes.Length, iconPositionList.Length);
         while (iconList.Count < iconCount)
             iconList.Add(UIGachaResultIcon.CreateInstance(GachaResultIconTemplate, oneTopIconPos));
         for (var i = 0; i < iconList.Count; i++) iconList[i].Owner.Active = i < iconCount;
-        var places = iconCount switch { 1 => [oneTopIconPos], 2 => pairPositions, _ => iconPositionList };
         for (var i = 0; i < iconCount; i++)
         {
-            iconList[i].Transform.SetParent(places[i], keepWorld: false);
+            iconList[i].Transform.SetParent(iconCount > 1 ? iconPositionList[i] : oneTopIconPos, keepWorld: false);
             iconList[i].SetData(prizes[i], uiCamera, OnIconTouchCallback);
         }
     }

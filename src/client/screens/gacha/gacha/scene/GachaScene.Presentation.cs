@@ -39,8 +39,6 @@ public sealed partial class GachaScene
     [Authored] GachaMovie movie;
     [Authored] UIProxyButton skipBtn;
 
-    bool isSkipped;
-
     public static int GetRankupId(int resourceIdRank) =>
         resourceIdRank switch { 99997 => 1, 99998 => 3, 99999 => 2, _ => 0 };
 
@@ -74,7 +72,6 @@ public sealed partial class GachaScene
     {
         var directorInfo = GachaDirectorInfo.Of(DataManager.Instance.GachaLotResult);
         SetGachaLayerMode(GachaLayerMode.TimeLine);
-        isSkipped = false;
         SetObjectsActive(unitRoot.Children.Select(static unit => unit.Owner), false);
         foreach (var wait in waits) wait.trigger = false;
         foreach (var branch in soulballs) branch.SetBranchIndex(directorInfo.initRank);
@@ -92,7 +89,6 @@ public sealed partial class GachaScene
     void Skip()
     {
         if (!director.IsPlaying) return;
-        isSkipped = true;
         Common.FadeInColor(0, Color.White, null);
         foreach (var wait in waits) wait.trigger = true;
         cutin.Stop();

@@ -153,7 +153,7 @@ public sealed partial class GachaScene : BaseScene, IUIPage
         var page = UIGachaResultPage.CreateInstance();
         if (page == null) Leave();
         else page.EnterModal(gachaDetailId ?? 0, resultCamera, Replay, Leave, ChangeBackgroundCamera,
-            SetBackgroundMask, isSkipped);
+            SetBackgroundMask);
     }
 
     void Replay()

@@ -55,7 +55,6 @@ public sealed class UIGachaBodyBase : UIBase
     {
         (GachaData = gachaData).CheckOnSchedule();
         for (var i = 0; i < decideButtons.Length; i++) decideButtons[i].Setup(gachaData, i);
-        TicketDetailButton.SetText(Wording.Of(GachaMsg.Tickets, UIGachaTicketSelectDialog.CountHeld(gachaData)));
     }
 
     public void ApplyData()

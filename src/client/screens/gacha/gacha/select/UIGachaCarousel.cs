@@ -73,7 +73,6 @@ public sealed partial class UIGachaCarousel : UIBase
     public void RefleshButtons()
     {
         for (var i = 0; i < ItemCount; i++) gachaBodies[i].ApplyButtons(gachaDatas[i]);
-        basePage.PointToFreeDraw();
     }
 
     protected override void OnUpdate()
@@ -145,7 +144,6 @@ public sealed partial class UIGachaCarousel : UIBase
         var onStar = IndexIndicatorInfo.OnStarOrg;
         onStar.SetParent(offStars[CurrentIndex]);
         onStar.AnchoredPosition = Vector2.Zero;
-        basePage.PointToFreeDraw();
     }
 
     void SetSelectableBlock(bool enable)

@@ -113,15 +113,8 @@ public sealed class UIGachaDecideButton : UIBase
         BalloonBody.RootNode.Active = !balloonMessageList.IsEmpty;
     }
 
-    /// <summary>The hours are Japan's, and told by the player's own clock.</summary>
-    void SetUnderText(GachaDetailInfo detail)
-    {
-        var clock = AppManager.Instance.TimeManager;
-        var ahead = (clock.GetNowDateTime() - clock.GetNowJST()).Hours;
-        UnderText.Text = detail.CycleTimes is [_, ..] hours
-            ? Wording.Of(GachaMsg.ResetHours, string.Join(',', hours.Select(hour => (hour + ahead + 24) % 24)))
-            : "";
-    }
+    void SetUnderText(GachaDetailInfo detail) => UnderText.Text =
+        detail.CycleTimes is [_, ..] hours ? Wording.Of(GachaMsg.ResetHours, string.Join(',', hours)) : "";
 }
 
 static class CardButtons

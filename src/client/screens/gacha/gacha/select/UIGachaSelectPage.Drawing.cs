@@ -140,6 +140,6 @@ public sealed partial class UIGachaSelectPage
         {
             UIPageManager.Instance.Backward();
             if (GachaBodyCarousel.GetCurrentGachaBody() is { } body) body.ApplyData();
-        }, null, null, isSkipped: false);
+        }, null, null);
     }
 }

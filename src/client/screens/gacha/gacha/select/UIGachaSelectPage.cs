@@ -23,7 +23,6 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
     [Authored] CanvasGroup[] FadeGroups = [];
     [Authored] UIGachaCarousel GachaBodyCarousel;
     [Authored] ArrowPair HorizontalArrows;
-    [Authored("below the arrow that leads to a free draw")] SceneObject freeBefore, freeAfter;
 
     uint busyPattern;
     CloseCallback? closeCallback;
@@ -97,20 +96,8 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
         }
     }
 
-    /// <summary>Points to the card with a free draw, the shorter way round.</summary>
-    internal void PointToFreeDraw()
-    {
-        var free = GachaDataHolder.HasFreeDraw(ConnectHost.Current.GetNowJST())
-            ? gachaDataList.FindIndex(static gacha => gacha.gachaType == GachaType.GachaTypeFriend)
-            : -1;
-        var count = gachaDataList.Count;
-        var steps = free < 0 ? 0 : (free - GachaBodyCarousel.CurrentIndex + count) % count;
-        (freeBefore.Active, freeAfter.Active) = (steps > count / 2, steps > 0 && steps <= count / 2);
-    }
-
     protected override void OnInit()
     {
-        this.BindTexts();
         GachaBodyCarousel.Init(this);
         SetupTransitionFade(FadeGroups, _ => EndWipe());
         HorizontalArrows.ArrowButton0.SetClickCallback(() => OnClickHorizontalArrowButton(-1));

@@ -17,9 +17,6 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
     public static UIGachaTicketSelectDialog CreateInstance(SceneObject template) =>
         template.Copy().Get<UIGachaTicketSelectDialog>()!;
 
-    public static int CountHeld(UIGachaData gacha) => (gacha.detailList ?? []).Sum(
-        static detail => ItemDataHolder.CountOf((CmnItemType)detail.BaseCostType, detail.BaseCostId));
-
     /// <param name="closeCallback">Once, however it closes.</param>
     public void EnterModal(LayerTypes dispLayer, CloseCallback closeCallback)
     {
@@ -32,12 +29,9 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
         if (gachaData.gachaType != GachaType.GachaTypeTicket) return;
         var isChoice = mode != Mode.Possession;
         title!.Text = Wording.Of(isChoice ? GachaMsg.ChooseTicket : GachaMsg.TicketsHeld);
-        var tickets = Tickets(mode, gachaData).ToArray();
-        var canChoose = isChoice && tickets.Length > 0;
-        InstructionText1.Text = canChoose ? Wording.Of(GachaMsg.ChooseTicketNote)
-            : isChoice ? "" : Wording.Of(GachaMsg.TicketsHeldNote);
-        InstructionText2.Text = canChoose ? Wording.Of(GachaMsg.TicketIsUsed) : "";
-        itemList.Setup(tickets, isChoice ? OnClickItemDecide : null);
+        InstructionText1.Text = Wording.Of(isChoice ? GachaMsg.ChooseTicketNote : GachaMsg.TicketsHeldNote);
+        InstructionText2.Text = isChoice ? Wording.Of(GachaMsg.TicketIsUsed) : "";
+        itemList.Setup(Tickets(mode, gachaData), isChoice ? OnClickItemDecide : null);
     }
 
     protected override void OnHide()
