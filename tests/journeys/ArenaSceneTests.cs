@@ -52,6 +52,7 @@ public sealed class ArenaSceneTests : PlayedGame
     [Fact]
     public void TheRankingNamesEverybodyOnceByTrophies()
     {
+        var place = SceneObject.Find("rank")!.GetBelow<Label>()!.Text;
         Tap("ranking");
         Until(static () => UIArenaRanking.Instance!.Owner.GetBelow<UIItemGrid>() is { NumDatas: > 0 });
         foreach (var button in (string[])["自分の順位", "トップ"]) Tap(button);
@@ -60,7 +61,8 @@ public sealed class ArenaSceneTests : PlayedGame
         Assert.True(rows.Count > 3);
         Assert.Equal(rows.Count, rows.DistinctBy(static row => row.PlayerName).Count());
         Assert.Equal(rows.OrderByDescending(static row => row.Trophy), rows);
-        Assert.Equal(Store.UserArenaInfo.trophy, rows.Single(static row => row.IsPlayer).Trophy);
+        var own = rows.Single(static row => row.IsPlayer);
+        Assert.Equal((Store.UserArenaInfo.trophy, place), (own.Trophy, $"{own.Place}"));
     }
 
     [Fact]

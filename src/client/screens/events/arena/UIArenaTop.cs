@@ -50,7 +50,8 @@ public sealed partial class UIArenaTop : Component
 
         LeagueCrest.SetLeague(Store.UserArenaInfo.arena_league_id);
         TrophyIndicator.SetValue(Store.UserArenaInfo.trophy);
-        RankingEmblem.SetValue(0);
+        RankingEmblem.SetValue(1 + MasterUtil.GetArenaDummyUserMstAccessor()
+            .Count(static rival => rival.TROPHY >= Store.UserArenaInfo.trophy));
         ShowDay();
         Show(true);
         TutorialManager.Instance.TryStartTutorial(TutorialType.Arena);

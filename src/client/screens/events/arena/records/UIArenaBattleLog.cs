@@ -42,7 +42,11 @@ public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
                 });
     }
 
-    void OnClickWatch(ArenaBattleLogList battle) => StartRoutine(LoadLogData(battle.BattleLogUrl));
+    void OnClickWatch(ArenaBattleLogList battle)
+    {
+        if (battle.BattleLogStatus == ArenaBattleLogStatus.Available) StartRoutine(LoadLogData(battle.BattleLogUrl));
+        else TellInvalid();
+    }
 
     IEnumerator LoadLogData(string logUrl)
     {
@@ -96,7 +100,6 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
             icon.Owner.Active = dress != 0;
             if (dress != 0) icon.ShowPortrait(dress);
         }
-        ReplayButton.Owner.Active = battle.BattleLogStatus == ArenaBattleLogStatus.Available;
         ReplayButton.SetClickCallback(() => watchCallback(battle));
     }
 

@@ -59,12 +59,12 @@ public sealed class UIArenaRanking : ArenaListPage<UIArenaRanking>
     IEnumerator Load()
     {
         Store.ArenaBattleLogListList.Clear();
-        // Friends are known; the suggestions are all others.
-        yield return ServerCall.Send(new FriendSuggestRequest());
+        // With those who could help: all others.
+        yield return ServerCall.Send(new FriendListRequest(1));
         yield return ServerCall.Send(new ArenaGetBattleLogListRequest());
         UIArenaRankingItem.Parameter[] everybody =
         [
-            .. Store.FriendLeadUnitInfoList.Values.Concat(Store.FriendLeadUnitInfoSuggestList.Values)
+            .. Store.FriendLeadUnitInfoList.Values.Concat(Store.FriendLeadUnitInfoReinList.Values)
                 .DistinctBy(static face => face.FriendID).Select(Rival).OfType<UIArenaRankingItem.Parameter>()
                 .Append(Player()).OrderByDescending(static row => row.Trophy),
         ];
