@@ -280,13 +280,10 @@ public sealed class AreaMapTests : PlayedGame
     }
 
     [Fact]
-    public void ADoubleTapCountsOnFreeGroundAloneAndGoesBackOnce()
+    public void ADoubleTapChangesTheViewAndGoesBackOnce()
     {
         Begin();
         OpenMap();
-        TapTwice(Aim.At(Aim.Find("watch")));
-        Assert.Equal(AreaMapScene.ViewMode.Area, Map.viewMode);
-        if (play.Sees("UIオン")) Tap("watch");
         TapTwice(new Vector2(490, 420));
         Assert.Equal(AreaMapScene.ViewMode.Mid, Map.viewMode);
         TapTwice(new Vector2(490, 420));

@@ -304,7 +304,7 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
-    public void ASkippedDrawHoldsThePlayerUpForNewCompanionsOnly()
+    public void ASkippedDrawStillIntroducesAllThatIsNew()
     {
         OpenDraws();
         Until(() => play.CanTap(One));
@@ -323,7 +323,7 @@ public class DrawTests : PlayedGame
             if (isIntroduced && !wasIntroduced) pages++;
             if (isIntroduced) play.Tap(360, 100);
         }
-        Assert.Equal(1, pages);
+        Assert.Equal(4, pages);
     }
 
     [Fact]

@@ -16,6 +16,11 @@ public sealed partial class AreaMapScene
         public List<AreaObjectMst> validityObjectMst = [];
         public List<AreaFacilityMst> validityFacilityMst = [];
         public List<GoldMineMst> validityGoldMineMst = [];
+
+        public bool HasStoryLeft => questMstArray.Exists(static quest =>
+            quest.QUEST_CATEGORY == (int)QuestCategory.QuestCategoryStory
+            && IsOn(quest.SWITCH_NEEDValue(MasterUtil.GetQuestMstAccessor()))
+            && !IsOn(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor())));
     }
 
     /// <param name="worldID">0 for all worlds.</param>

@@ -13,7 +13,8 @@ public sealed partial class AreaMapScene
     [Authored("where pages are made")] UIRect pageLayer;
     [Authored("what lies behind pages")] SceneObject bgUI;
     [Authored] RawImage CaptureImage;
-    [Authored] UIDynamicRenderTexture renderTex;
+    [Authored("the map as it is, and blurred")] UIDynamicRenderTexture renderTex, blurredTex;
+    [Authored] Material blur;
 
     Routine? capture;
 
@@ -69,7 +70,7 @@ public sealed partial class AreaMapScene
 
     IEnumerator UpdateCapture()
     {
-        CaptureImage.Texture = Capture;
+        (CaptureImage.Texture, CaptureImage.Material) = (Capture, blur);
         renderTex.AttachRenderTex(mapView);
         Blur(0);
         // Behind the cover not every frame is drawn.
@@ -85,13 +86,16 @@ public sealed partial class AreaMapScene
             yield return null;
         }
         Blur(1);
+        // From now on it stands still, and is worked out no more.
+        var picture = blurredTex.Create("AMBlurred", CaptureHeight, 0, pot: false, low: true);
+        Graphics.Copy(Capture, picture, blur);
+        (CaptureImage.Texture, CaptureImage.Material) = (picture, null);
     }
 
     /// <summary>The picture grows only at the very end.</summary>
     void Blur(float progress)
     {
-        var material = CaptureImage.MaterialForDrawing;
-        material.Set(blurLevel, Math.Min(progress * 1.2f, 1));
-        material.Set(blurScale, float.Lerp(1, BlurredScale, Math.Clamp((progress - 0.8f) * 5, 0, 1)));
+        blur.Set(blurLevel, Math.Min(progress * 1.2f, 1));
+        blur.Set(blurScale, float.Lerp(1, BlurredScale, Math.Clamp((progress - 0.8f) * 5, 0, 1)));
     }
 }

@@ -132,7 +132,7 @@ public sealed partial class AreaMapScene
     {
         areaMapPage.Initialize();
         areaMapPage.SetProgressBtCallback(OnNewestDungeonMove);
-        areaMapPage.SetProgressBtnActive(NewestStoryIcon != null);
+        areaMapPage.SetProgressBtnActive(dataInfo.HasStoryLeft);
         areaMapPage.SetSoulSpotBtCallback(() => OpenAlone(() => soulSpotListPage.StartModal(OnClickMoveSoulSpot)));
         areaMapPage.SetEventBtCallback(() => OpenAlone(() => Transition(StateEventDungeonPage)));
         areaMapPage.SetConquestBtCallback(() => OpenAlone(ConquerEnterModal));

@@ -90,14 +90,13 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
         CheckRayHitArea();
         if (!scrollRect.Tapped) return;
         var point = scrollRect.GetTappedPoint();
-        if (!isEnableTap) return;
-        if (Colliders.Find(mapView.ScreenToRay(point), out _) is { } hit) Tap(hit);
-        else TapGround(point);
+        if (isEnableTap) CheckTap(mapView.ScreenToRay(point));
     }
 
-    /// <summary>Dungeons and facilities are buttons.</summary>
-    void Tap(Collider hit)
+    /// <summary>Only the nearest thing counts. Dungeons and facilities are buttons.</summary>
+    void CheckTap(Ray ray)
     {
+        if (Colliders.Find(ray, out _) is not { } hit) return;
         if (hit.Get<SoulSpotEntity>() is { Interactable: true } spot) OnTapSoulSpot(spot);
         else if (hit.Get<TreasureBoxEntity>() is { interactable: true } box) OnTapTreasureBox(box);
         else if (hit.Get<AreaObjectEntity>() is { Interactable: true } thing) OnTapAreaObject(thing);

@@ -10,7 +10,7 @@ namespace Tessary.Scene;
 /// </summary>
 public sealed partial class AreaMapScene
 {
-    const float StillTime = 1.5f, ClearTime = 0.75f, CloudTime = 0.5f, ContinentTime = 3.5f, RestTime = 1.3f;
+    const float StillTime = 1.5f, ClearTime = 0.75f, CloudTime = 0.5f, ContinentTime = 3.5f, RevealTime = 2;
     const float ShortestGlide = 0.3f, LongestGlide = 1, PlainGlide = 0.5f, IconDelay = 0.3f, IconFade = 0.4f;
 
     /// <summary>From the id of a region of clouds to that of its land.</summary>
@@ -52,7 +52,7 @@ public sealed partial class AreaMapScene
             if (isSpecial || IconOf(row.DUNGEON_ID) is not { } icon || !Record(row.SWITCH_EFFECTValue(texts))) continue;
             var clearIcon = IconOf(areaMapData.dungeonInfos.Find(info => info.DungeonId == icon.Id)!.ClearDungeonId);
             if (show is null && clearIcon != null) LookAt(place = PlaceOf(clearIcon));
-            show = show?.AppendPause(RestTime) ?? new Sequence().AppendPause(StillTime);
+            show ??= new Sequence().AppendPause(StillTime);
             var appear = clearIcon != null ? AppendClear(show, place, clearIcon, icon) : PlainGlide;
             AppendClouds(show, row);
             AppendArrival(show, row, icon, appear);
@@ -125,7 +125,7 @@ public sealed partial class AreaMapScene
             show.Append(() => areaMapPage.ShowContinentSkeletal(area.AREA_ID)).AppendPause(ContinentTime)
                 .Append(() => areaMapPage.SetShowContinent(area.AREA_ID, force: true));
         }
-        show.Append(() => ShowDungen(icon)).AppendPause(IconDelay + IconFade);
+        show.Append(() => ShowDungen(icon)).AppendPause(RevealTime);
     }
 
     void ShowClearDungeon(AreaMapIconGroup icon)

@@ -27,9 +27,6 @@ public sealed partial class AreaMapScene
     /// <summary>A second: the small steps of a touchpad add up, but not for ever.</summary>
     const float ScaleLossRate = 1;
 
-    /// <summary>Seconds and pixels between two taps that are one.</summary>
-    const float DoubleTapTime = 0.3f, DoubleTapReach = 55;
-
     /// <summary>The close view's distance shrinks with its pitch, from 0° to 45°.</summary>
     const float FlatDistance = 4.13f, SteepDistance = 1.5f, SteepPitch = 45;
 
@@ -50,7 +47,6 @@ public sealed partial class AreaMapScene
     float interpElapsed, scaleFactor, defView;
     bool IsCameraAdjust = true, interpAnim, enableWorldView;
     Vector3 cameraPos;
-    (double Time, Vector2 Point) groundTap;
 
     public ViewMode viewMode { get; private set; }
 
@@ -160,17 +156,7 @@ public sealed partial class AreaMapScene
         if (IsCameraAdjust) camera.Position = new Vector3(Aim.X, 0, Aim.Y) - camera.Forward * pose.cameraHeight;
     }
 
-    /// <summary>A double tap changes the view.</summary>
-    void TapGround(Vector2 point)
-    {
-        var isSecond = Time.Real - groundTap.Time < DoubleTapTime
-            && Vector2.Distance(point, groundTap.Point) < DoubleTapReach;
-        groundTap = (isSecond ? 0 : Time.Real, point);
-        if (isSecond && isWorldView)
-            SetViewMode(viewMode == ViewMode.Area ? ViewMode.Mid : ViewMode.Area, forced: false);
-    }
-
-    /// <summary>Spread fingers and the wheel turned up bring the map close.</summary>
+    /// <summary>Spread fingers and the wheel turned up bring the map close; a double tap changes the view.</summary>
     void UpdateViewMode()
     {
         var input = Common.InputAdapter;
@@ -178,10 +164,11 @@ public sealed partial class AreaMapScene
         scaleFactor = turned != 0 || input.IsPinch() ? scaleFactor + turned
             : MathF.CopySign(Math.Max(Math.Abs(scaleFactor) - ScaleLossRate * Time.UnscaledDelta, 0), scaleFactor);
         var isTurned = Math.Abs(scaleFactor) > scaleLimit;
-        if (Math.Abs(scaleFactor) <= scaleLimit) return;
-        var wanted = scaleFactor > 0 ? ViewMode.Area : ViewMode.Mid;
-        scaleFactor = 0;
-        if (isWorldView) SetViewMode(wanted, forced: false);
+        var wanted = isTurned ? scaleFactor > 0 ? ViewMode.Area : ViewMode.Mid
+            : input.IsPinch() || !input.IsDubleTap() || IsCovered ? viewMode
+            : viewMode == ViewMode.Area ? ViewMode.Mid : ViewMode.Area;
+        if (isTurned) scaleFactor = 0;
+        if (wanted != viewMode && isWorldView) SetViewMode(wanted, forced: false);
     }
 
     /// <summary>Takes the camera from the finger and closes in on a thing, also from the far view.</summary>

@@ -202,7 +202,7 @@ public sealed partial class UIDeckAssemble : Component
         if (Deck.deckType == UIDeckData.DeckType.ArenaAttack) (blue, red) = ArenaCosts.SoulsOf(party);
         else if (Deck.deckType == UIDeckData.DeckType.ArenaDefence) blue = red = 0;
         (blueSouls.Text, redSouls.Text) = ($"{blue}", $"{red}");
-        beastName.Text = BeastDataHolder.GetData(Deck.beastId)?.name ?? Wording.Of(QuestMsg.Nobody);
+        beastName.Text = BeastDataHolder.GetData(Deck.beastId)?.name ?? Wording.Of(ConquestMsg.Choose);
         if (isAtHome) ShowLent(Store.UserActualInfo);
         onSoulCalc?.Invoke(blue, red);
     }
