@@ -23,7 +23,7 @@ public sealed class ArenaSceneTests : PlayedGame
         Store.OnEdited();
         See("a<b>c");
         Tap("search");
-        See("+20–30");
+        See("+20");
         play.Step(60);
         // A rival that was paid for isn't left unasked.
         play.Press(Key.Escape);

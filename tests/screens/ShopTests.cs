@@ -34,6 +34,7 @@ public class ShopTests : PlayedGame
     {
         OpenShop();
         var before = Diamonds;
+        Tap("products/right");
         See("d/item/buy");
         TapDailyTicket();
         Until(() => play.CanTap("購入する"));
@@ -118,7 +119,7 @@ public class ShopTests : PlayedGame
         {
             Until(() => play.CanTap("exchange"));
             play.Step(90);
-            UIShopPage.SellsShields = true;
+            UIShopPage.Instance!.Owner.FindBelow("content/sheet/shields")!.Get<UIHomeIconMenu>()!.SetSelectable(true);
             Tap("shields");
         }
     }

@@ -3,13 +3,12 @@ namespace Tessary.UI;
 /// <summary>Interface texts of events, missions and the log-in bonus.</summary>
 static class EventMsg
 {
-    public const int Missions = 61000000, BeginnerMissions = 61000018;
-    public const int News = 61000002, Until = 61000007, Progress = 61000009;
+    public const int Missions = 61000000, News = 61000002, Until = 61000007, Progress = 61000009;
     public const int MissionDone = 61000010, MissionDetail = 61000012, NoMissions = 61000015, NoneReceived = 61000016;
     public const int BeginnerDetail = 61000017, BeginnerDone = 61000020, CannotCarry = 32000201, BagsFull = 30000300;
     public const int Events = 39240002, ArenaButton = 39240011, Beginner = 39240012, Bonus = 39240013;
 
-    public const int DateFormat = 33000000, Period = 33000001, Day = 33000002, Amount = 33000003, NoPeriod = 33000004;
+    public const int DateFormat = 33000000, Period = 33000001, Day = 33000002, Amount = 33000003;
 
     public const int KeyPrice = 30000100, Days = 30000101, Hours = 30000102, Minutes = 30000103;
     public const int PlaysADay = 30800210, PlaysATerm = 30800211, Weekdays = 30800221;

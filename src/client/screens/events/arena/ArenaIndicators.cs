@@ -23,8 +23,6 @@ public sealed class UIArenaTrophyIndicator : Component
 
     /// <summary>With its sign.</summary>
     public void SetChange(int trophies) => TrophyValueText.Text = $"{trophies:+0;-0;0}";
-
-    public void SetGain(int[] byStars) => TrophyValueText.Text = $"+{UIArenaSoulsIndicator.Range(byStars)}";
 }
 
 public sealed class UIArenaPointsIndicator : Component
@@ -40,20 +38,6 @@ public sealed class UIArenaSoulsIndicator : Component
 {
     [Authored] Label BlueSoul, RedSoul;
     [Authored("more than the player has shows in red")] bool isCost;
-
-    /// <param name="byStars">What a win with one, two or three stars brings.</param>
-    public static string Range(int[] byStars) => byStars switch
-    {
-        [var least, .., var most] when least != most => $"{least}–{most}",
-        [var only, ..] => $"{only}",
-        _ => "0",
-    };
-
-    public void SetRange(UIArenaMatchingData.Soul[] byStars)
-    {
-        BlueSoul.Text = Range([.. byStars.Select(static souls => souls.Blue)]);
-        RedSoul.Text = Range([.. byStars.Select(static souls => souls.Red)]);
-    }
 
     public void SetValue(UIArenaMatchingData.Soul souls)
     {

@@ -105,8 +105,8 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         MatchingPartyInfo.Show(rival.HandleName, rival.ArenaLeagueId, rival.Trophy);
         MatchingParty.Redraw(matchingData);
         WinRewardSouls.SetValue(rival.WinRewardSoul);
-        LootRewardSouls.SetRange(rival.LootRewardSouls);
-        GainTrophy.SetGain(rival.WinTrophyPoints ?? []);
+        LootRewardSouls.SetValue(rival.LootRewardSouls.FirstOrDefault());
+        GainTrophy.SetChange(rival.WinTrophyPoints?.FirstOrDefault() ?? 0);
         LossTrophy.SetChange(-rival.LoseTrophyPoints?.FirstOrDefault() ?? 0);
         ArenaCosts.ShowZel(RequireZelValueText);
         StartTimer();

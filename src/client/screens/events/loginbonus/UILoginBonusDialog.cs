@@ -5,9 +5,6 @@ public sealed class UILoginBonusDialog : UICommonWindow
 {
     public enum LoginBonusPattern { Scroll = 1, Center = 2 }
 
-    /// <summary>Who runs longer than that has no end to tell.</summary>
-    static readonly TimeSpan endless = TimeSpan.FromDays(10_000);
-
     [Authored] UIResourceImage bannerImage;
     [Authored] Label dateTime;
     [Authored("the scrolling layout")] UILoginBonusList loginBonusList;
@@ -65,9 +62,8 @@ public sealed class UILoginBonusDialog : UICommonWindow
         else if (closeButton!.Owner.Active) onCloseCallback?.Invoke();
     }
 
-    public static string GetDurationTime(DateTime start, DateTime end) => end - start > endless
-        ? Wording.Of(EventMsg.NoPeriod)
-        : Wording.Of(EventMsg.Period, Wording.Date(EventMsg.DateFormat, start), Wording.Date(EventMsg.DateFormat, end));
+    public static string GetDurationTime(DateTime start, DateTime end) =>
+        Wording.Of(EventMsg.Period, Wording.Date(EventMsg.DateFormat, start), Wording.Date(EventMsg.DateFormat, end));
 
     protected override void OnHide()
     {

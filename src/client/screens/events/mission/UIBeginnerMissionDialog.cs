@@ -27,7 +27,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
         (challengeIntId, closeCallback) = (challengeId, closedCallback);
         SetMasterData();
         clearRewardReceiveButton.SetClickCallback(ClearRewardReceive);
-        StartModal(Wording.Of(EventMsg.BeginnerMissions), LayerTypes.High, true);
+        StartModal(Wording.Of(EventMsg.Missions), LayerTypes.High, true);
         figure.Show(RewardDress);
         ShowMissions();
     }

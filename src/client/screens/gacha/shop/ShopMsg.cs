@@ -4,7 +4,6 @@ namespace Tessary.UI.Shop;
 static class ShopMsg
 {
     public const int Shop = 30701000, FriendSlots = 30701001, FriendSlotsFull = 30701002, Shields = 30701003;
-    public const int NoShields = 30701090;
     public const int Stock = 30701005, NoLimit = 30704008, Over = 30701030, Always = 30701031;
     public const int DaysToEnd = 30701006, DaysToReset = 30701027;
     public const int PaidCrystals = 30701012, FreeCrystals = 30700206, Held = 30701016, HeldPaid = 30701017;

@@ -15,13 +15,9 @@ public sealed partial class UIShopPage
 
     void OnFriendExtend() => msm.Run(SMNameFriendExtend, Sell(friendExtendModule));
 
-    /// <summary>They aren't on sale yet; the button says so.</summary>
-    public static bool SellsShields { get; set; }
-
     void OnArenaShield()
     {
-        if (!SellsShields) MessageBox.Tell(ShopMsg.Shields, ShopMsg.NoShields);
-        else if (!IsBusyCycleThread()) msm.Run(SMNameArenaShield, Sell(arenaShieldModule));
+        if (!IsBusyCycleThread()) msm.Run(SMNameArenaShield, Sell(arenaShieldModule));
     }
 
     void OnSelectProductItem(UIShopCampaignData product)
@@ -36,7 +32,7 @@ public sealed partial class UIShopPage
 
     void RecreateProductList(bool isDefaultPage)
     {
-        int? page = isDefaultPage ? null : productList.GetCurrentPageIndex();
+        var page = isDefaultPage ? 0 : productList.GetCurrentPageIndex();
         productList.Clear();
         productList.Setup(OnSelectProductItem, OnSelectCampaignSpItem, page);
     }

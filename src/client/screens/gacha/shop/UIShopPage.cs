@@ -44,7 +44,8 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
         });
         msm.Run(SMNameCycle, StateCycleCheck());
         SetNewMark();
-        arenaShieldBtn.SetLockImage(!SellsShields);
+        arenaShieldBtn.SetSelectable(false);
+        arenaShieldBtn.SetLockImage(true);
         SetupFriendCountText();
         Appear();
     }

@@ -21,8 +21,7 @@ public sealed class UIShopProductList : Component
 
     public int[]? GetCampignSpIds() => campignSpIds is [] ? null : campignSpIds;
 
-    /// <param name="startPage">Null for the first that takes crystals.</param>
-    public void Setup(Action<UIShopCampaignData> callback, Action<UIShopCampaignSpData> spCallback, int? startPage)
+    public void Setup(Action<UIShopCampaignData> callback, Action<UIShopCampaignSpData> spCallback, int startPageIndex)
     {
         UIShopCampaignSlotData[] slots =
         [
@@ -48,8 +47,7 @@ public sealed class UIShopProductList : Component
             itemList.Add(group);
         }
         content.SetSize(0, width * slots.Length);
-        var start = startPage ?? Array.FindIndex(slots, static slot => slot.campaignType == CampaignType.Campaign);
-        SetupPaging(pages, Math.Clamp(start, 0, slots.Length - 1));
+        SetupPaging(pages, Math.Min(startPageIndex, slots.Length - 1));
         dispUpdateRemainSec = DispUpdateSpanSec;
     }
 
