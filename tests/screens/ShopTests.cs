@@ -1,5 +1,6 @@
 using Tessary.Common;
 using Tessary.UI.Diamond;
+using Tessary.UI.Home;
 using Tessary.UI.Shop;
 using Vantrel.Platform;
 
