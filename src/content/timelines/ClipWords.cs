@@ -42,7 +42,7 @@ static class ClipWords
                 : SetPoint<BulletMuzzle>(ref bullet.muzzle, path, text);
         if (TrySetFlag(target, name, text)) return true;
         if (target is TLMoveClip or TLGeneralClip && name is "muzzle" or "aim")
-            text = $"{(int)Parse<BulletMuzzleAim>(text)}";
+            text = $"{PointOf(target, name, text)}";
         if (target is TLCurveClip curves) curves.SetFloatCurve(name, Parse<TLFloatCurve>(text));
         else if (target.GetType().GetField(name, Members) is { } field)
             field.SetValue(target, Parse(text, field.FieldType));
@@ -51,6 +51,12 @@ static class ClipWords
         else return false;
         return true;
     }
+
+    /// <summary>As in bullets, but the owner has more points; a move knows them alone.</summary>
+    static int PointOf(object clip, string name, string text) =>
+        clip is TLMoveClip || Enum.TryParse<BulletMuzzleAim>(text, true, out var point) && point.IsOfOwner()
+            ? (int)Parse<BulletMuzzleAim>(text)
+            : Convert.ToInt32(Parse(text, name == "aim" ? typeof(BulletAim) : typeof(BulletMuzzle)));
 
     static bool SetPoint<TKind>(ref PositionParam point, string[] path, string text) where TKind : struct, Enum
     {
