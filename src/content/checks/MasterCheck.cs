@@ -39,8 +39,7 @@ public static class MasterCheck
         [
             WordCheck.Run(master), CheckSecondaryIds(master), CheckDefines(master), CheckFeatures(master),
             CheckGrowth(master), CheckExplanations(master), CheckSoundGroups(master),
-            CheckProcesses(master), CheckWearing(master),
-            BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
+            CheckProcesses(master), CheckWearing(master), BoardCheck.Run(master), TextCheck.Run(master),
             RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master), FeatCheck.Run(master),
             OnceCheck.Run(master), StepCheck.Run(master), TeachingCheck.Run(master), PartnerCheck.Run(master),
             CheckLeagues(master), CheckLessons(master), CheckPhases(master),

@@ -54,8 +54,6 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\n1\tはい", "(2): SECONDARY: the English text is missing")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tSECONDARY\n1\t3 日", "(2): SECONDARY: \"日\" isn't English")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\tSECONDARY\n1\t{0}日\t{1} d", "(2): SECONDARY: it needs the same")]
-    [InlineData("QUEST_MST", "QUEST_ID\tQUEST_TYPE\tQUEST_CATEGORY\n1\t2\t2\n2\t2\t1",
-        "(3): QUEST_MISSION_MST has no mission 1 for it")]
     [InlineData("UNIT_DRESS_MST", "UNIT_DRESS_ID\tLIST_DISP\tPERSONAL_SKILL\n1\t1\t7",
         "(2): PERSONAL_SKILL: no piece of its board teaches 7")]
     [InlineData("BULLET_MST", "BULLET_ID\n1", "(2): BULLET_LV_INFO_MST has no row for it")]
