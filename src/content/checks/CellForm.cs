@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Tessary.Constants;
 using Tessary.Constants.Game;
 using Tessary.Master;
@@ -84,8 +85,11 @@ static class CellForm
     static string? CheckLists(string cell, NumbersAttribute form)
     {
         var lists = form.Lists == default ? [cell] : cell.Split(form.Lists);
-        if (lists.All(list => list.Split(form.ApartBy) is var numbers && numbers.Length >= form.Least
-            && numbers.Length <= form.Most && Array.TrueForAll(numbers, static number => IsNumber(number, out _))))
+        // What is below 0 has a minus of its own, and a list among others may be left out.
+        var sign = $"(?<=\\d){Regex.Escape($"{form.ApartBy}")}";
+        if (lists.All(list => list.Length == 0 && lists.Length > 1 || Regex.Split(list, sign) is var numbers
+            && numbers.Length >= form.Least && numbers.Length <= form.Most
+            && Array.TrueForAll(numbers, static number => IsNumber(number, out _))))
             return null;
         var count = form.Least == form.Most ? $"{form.Least}"
             : form.Most == int.MaxValue ? $"{form.Least} or more" : $"{form.Least} to {form.Most}";

@@ -91,6 +91,7 @@ public sealed class MasterCheckTests : IDisposable
     [Theory]
     [InlineData("MONSTER_MST", "RESIST_STATUS_INFO", "")]
     [InlineData("MONSTER_MST", "RESIST_STATUS_INFO", "0:0:0:0:0:0:0:0:0:50:0:0:0:0:0:0:0:0:0:100")]
+    [InlineData("UNIT_DRESS_MST", "PARAMETER_INFO", "350-770,,34--74")]
     [InlineData("QUEST_MST", "REQUIRE_UNIT_DRESS_INFO", "1:2001-3:2003")]
     [InlineData("ITEM_EQUIP_MST", "RARE", "6")]
     [InlineData("ITEM_MATERIAL_MST", "RARE", "6")]
