@@ -41,8 +41,7 @@ static class ClipWords
             return path[0] == "aim" ? SetPoint<BulletAim>(ref bullet.aim, path, text)
                 : SetPoint<BulletMuzzle>(ref bullet.muzzle, path, text);
         if (TrySetFlag(target, name, text)) return true;
-        if (target is TLMoveClip or TLGeneralClip && name is "muzzle" or "aim")
-            text = $"{PointOf(target, name, text)}";
+        if (target is TLMoveClip or TLGeneralClip && name is "muzzle" or "aim") text = $"{PointOf(target, name, text)}";
         if (target is TLCurveClip curves) curves.SetFloatCurve(name, Parse<TLFloatCurve>(text));
         else if (target.GetType().GetField(name, Members) is { } field)
             field.SetValue(target, Parse(text, field.FieldType));

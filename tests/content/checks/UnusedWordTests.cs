@@ -59,7 +59,7 @@ public sealed class UnusedWordTests
             {
                 var source = new Vantrel.Content.Sheets.TableSource(file);
                 foreach (var row in source.Rows)
-                    if (int.TryParse(source.Cell(row, column), out var operation)) used.Add(operation);
+                    if (Enum.TryParse<ProcOpeType>(source.Cell(row, column), out var made)) used.Add((int)made);
             }
         Assert.Equal([], ProcOpeInfo.list.Select(row => row.ope).ExceptBy(used, operation => (int)operation));
     }
