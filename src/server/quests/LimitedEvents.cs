@@ -8,6 +8,9 @@ namespace Vantrel.Server.Quests;
 /// </summary>
 static class LimitedEvents
 {
+    /// <summary>Of all events together, the last ones that the player has left.</summary>
+    const int KeptRounds = 20;
+
     /// <summary>The dungeon belongs to an event that is being played.</summary>
     public static bool Offers(Exchange exchange, int dungeonId) => All(exchange).Any(schedule =>
         !Schedule.HasEnded(Rounds.Seconds(schedule.EventEnddate), exchange.Time.Seconds)
@@ -60,6 +63,7 @@ static class LimitedEvents
                 var known = left.FindIndex(former => (former.EventId, former.Round) == (round.EventId, round.Round));
                 Enter(exchange, known < 0 ? T_LEFT_ROUND.Blank() with { EventId = round.EventId } : left[known]);
                 if (known >= 0) left.RemoveAt(known);
+                else if (left.Count > KeptRounds) left.RemoveAt(0);
             }
             player.EventRounds.Add(round);
         }
