@@ -175,6 +175,19 @@ public sealed class StoryTests : PlayedGame
         Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
     }
 
+    [Fact]
+    public void AFilmIsHaltedByATouchButNotByOneForWhatWasThereBefore()
+    {
+        Tell(new([Clock], SceneTypes.Invalid, null));
+        Until(() => Story is { IsPlayMovie: true });
+        play.Tap(new Vector2(360, 640));
+        Assert.False(play.Sees("つづきを読む"));
+        play.Step(60);
+        play.Tap(new Vector2(360, 640));
+        TapMenu("つづきを読む");
+        Assert.Equal(1, Time.Scale);
+    }
+
     /// <summary>No command asks for these.</summary>
     [Fact]
     public void FiguresShakeKeepTheirLightAndSlideOff()

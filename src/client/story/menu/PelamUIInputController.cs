@@ -17,6 +17,9 @@ public sealed class PelamUIInputController : Component
 
     bool isButtonShown;
 
+    /// <summary>A touch before that was meant for what the film has covered.</summary>
+    double filmHaltsFrom;
+
     public bool IsTouchEnable { get; set; } = true;
 
     /// <summary>
@@ -33,6 +36,12 @@ public sealed class PelamUIInputController : Component
     {
         pauseBt.Owner.Active = forwardBt.Owner.Active = mode == DispMode.Default;
         pauseArea.Active = mode == DispMode.Movie;
+        filmHaltsFrom = Time.Real + PelamScenarioTextProcessor.ReactionTime;
+    }
+
+    public void OnTouchFilm()
+    {
+        if (Time.Real >= filmHaltsFrom) OnPauseOpen();
     }
 
     public void OnTouch()
@@ -118,7 +127,7 @@ public sealed class PelamTouchArea : UITouchArea, IPointerDown
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (pauses) input.OnPauseOpen();
+        if (pauses) input.OnTouchFilm();
         else input.OnTouch();
     }
 }

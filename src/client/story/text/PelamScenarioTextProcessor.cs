@@ -22,8 +22,8 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
 {
     enum Stage { Idle, Feeding, Standing, Fading }
 
-    /// <summary>Real seconds in which a tap still means the message before, which has just left by itself.</summary>
-    const double ReactionTime = 0.35;
+    /// <summary>Real seconds in which a tap still means what was there before, and has just left by itself.</summary>
+    public const double ReactionTime = 0.35;
 
     readonly Queue<TextInfo> textInfoQueue = [];
     TextInfo nowDispMessageTextInfo;
