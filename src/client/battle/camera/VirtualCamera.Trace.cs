@@ -18,6 +18,9 @@ public sealed partial class VirtualCamera
     /// <summary>A view from less far is about its unit alone.</summary>
     const float CloseUp = 11;
 
+    /// <summary>So many times as far the view goes back for a unit that strikes from afar.</summary>
+    const float FarthestBack = 1.35f;
+
     /// <summary>What is seen before the led unit without that; in a wide window one unit less.</summary>
     const float RoomBefore = 0.6f;
 
@@ -180,8 +183,8 @@ public sealed partial class VirtualCamera
     Vector3 LeanToFight(Vector3 point)
     {
         if (timelineOption.processor is not null || Present(TraceTargetUnit) is not { } unit) return point;
-        var own = PointOf(unit);
-        if (setting.bodyOfs.Length() > CloseUp)
+        var (own, body) = (PointOf(unit), setting.bodyOfs);
+        if (body.Length() > CloseUp)
         {
             figures.Clear();
             manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
@@ -191,14 +194,20 @@ public sealed partial class VirtualCamera
             var roomBefore = RoomBefore - Clamp01(manager.GetMainCamera().Aspect - 1);
             point.X += Within((min.X + max.X) / 2 - point.X, LeanAside);
             point.Z -= Math.Clamp(own.Z - min.Z - roomBefore, 0, LeanBefore);
-            if (Present(unit.GetCameraTarget()) is { } opponent) KeepInSight(PointOf(opponent));
+            if (Present(unit.GetCameraTarget()) is { } opponent)
+            {
+                var needed = (Math.Abs(PointOf(opponent).X - own.X) / 2 + FigureRoom) / Reach.X;
+                body *= Math.Clamp(needed / body.Length(), 1, FarthestBack);
+                KeepInSight(PointOf(opponent));
+            }
+            SetBodyOfs(body);
         }
         KeepInSight(own);
         return point;
 
         void KeepInSight(Vector3 figure)
         {
-            var distance = Vector3.Dot(figure - point - setting.bodyOfs, -Vector3.Normalize(setting.bodyOfs));
+            var distance = Vector3.Dot(figure - point - body, -Vector3.Normalize(body));
             var room = Math.Max(distance * Reach.X - FigureRoom, 0);
             point.X = figure.X + Within(point.X - figure.X, room);
         }

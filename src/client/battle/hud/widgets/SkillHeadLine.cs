@@ -9,16 +9,11 @@ public class SkillHeadLine : Component
     [Authored] CanvasGroup canvasGroup;
     [Authored("brings the alpha up, and calls EndAnimeEvent")] ClipPlayer anime;
 
-    bool isBosses;
-
     public void Init() => EndAnimeEvent();
 
-    /// <summary>A boss's concerns everybody: it isn't cut short by others.</summary>
     public void Draw(string skillName, BattleUnit? user = null, Sprite? face = null)
     {
-        var isByBoss = user is { Exists: true } && user.IsBoss();
-        if (isBosses && !isByBoss) return;
-        (Owner.Active, isBosses) = (true, isByBoss);
+        Owner.Active = true;
         strip.SetImageSprite(user is { Exists: true, IsPlayers: false } ? 1 : 0);
         by.Show(face, user);
         skillNameLabel.SetFitted(HudUtil.OneLine(skillName));
@@ -29,6 +24,6 @@ public class SkillHeadLine : Component
     {
         canvasGroup.Alpha = 0;
         anime.Stop();
-        Owner.Active = isBosses = false;
+        Owner.Active = false;
     }
 }
