@@ -35,7 +35,7 @@ public sealed class UIQuestDetailDialog : UICommonWindow
         mapName.Text = questData.mapName ?? "";
         difficulty.CreateItems(questData);
         bestTime.Text = questData.bestTime > 0 ? $"{questData.bestTime / 60:D2}:{questData.bestTime % 60:D2}" : "--:--";
-        missionsHead.Active = questData.mission is not null;
+        missionsHead.Active = questData.mission?.Any(static mission => mission.name is not null) ?? false;
         var hasDrops = !string.IsNullOrEmpty(questData.dropItemInfo);
         foreach (var part in dropsPart) part.Active = hasDrops;
         frame.SetSize(1,
