@@ -143,18 +143,9 @@ public sealed partial class UIEventBannerItem : Component
 
     /// <summary>Null for a dungeon that is always there.</summary>
     DateTime? ScheduledEnd() =>
-        Data.DungeonEventType == DungeonEventType.Weekly ? EndOfDays()
+        Data.DungeonEventType == DungeonEventType.Weekly ? ConnectHost.Current.GetNowJST().Date.AddDays(1)
         : Data.DungeonEventType == DungeonEventType.Guerilla || Data.type == EventDungeonType.Limited ? Data.Enddate
         : null;
-
-    /// <summary>Of the last of the days that follow each other.</summary>
-    DateTime EndOfDays()
-    {
-        var today = ConnectHost.Current.GetNowJST().Date;
-        var days = 1;
-        while (days < 7 && IsHeldOn(Data.DayOfTheWeekInfo, today.AddDays(days).DayOfWeek)) days++;
-        return today.AddDays(days);
-    }
 
     void SetLimitedMaskText()
     {
