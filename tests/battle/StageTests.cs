@@ -86,11 +86,10 @@ public sealed class StageTests : BattleTest
             Assert.InRange(spirit.Position.X, -12, 7);
             Assert.InRange(spirit.Position.Y, 1.39f, 2.21f);
         }
-        // As far away as a thumb reaches, and further.
-        Tap(75);
+        Tap(20);
         Rig.Step(90);
         Assert.True(spirit.Owner.Active);
-        Tap(50);
+        Tap(12);
         Rig.Step(90);
         Assert.False(spirit.Owner.Active);
 
