@@ -27,14 +27,17 @@ function anyFoe()
   return UnitSelectTarget(foes())
 end
 
+local function leads()
+  return ownUnit == UnitGetOperationUnit()
+end
+
 -- Whom the player chose for the unit. Else its own until that one falls, then the nearest that few are at, so that a
 -- fight spreads over the field. The led unit takes the one in front, and so stays in front itself.
 function ownFoe()
-  local leads = ownUnit == UnitGetOperationUnit()
   return least(foes(), function(foe)
     if foe == chosenUnit then return -math.huge end
     if foe == targetUnit then return -1000000 end
-    if not leads then return distance(foe) + 6000 * UnitGetAimedCount(foe, true) end
+    if not leads() then return distance(foe) + 6000 * UnitGetAimedCount(foe, true) end
     local _, depth = UnitPosVector(foe)
     return distance(foe) + 5 * depth
   end)
@@ -79,10 +82,13 @@ function timer(seconds)
   end
 end
 
--- The player gives its unit all commands but the plain blow.
-local function isLedByHand()
-  local byOption = 8
-  return ownUnit == UnitGetOperationUnit() and UnitCanAction(ownUnit, Skill.skill) & byOption ~= 0
+-- The led unit rests less, and not at all where the player gives it all commands but the plain blow.
+local function pauseOf(rest)
+  if leads() then
+    local byOption = 8
+    rest = UnitCanAction(ownUnit, Skill.skill) & byOption ~= 0 and 0 or 0.8 * rest
+  end
+  return rest * (0.7 + 0.6 * math.random())
 end
 
 -- Where fighters stand between blows, so that one sees who strikes whom: how far from the fight's middle, and how deep.
@@ -128,7 +134,7 @@ local near, turn, haste = 700, 100, 20000
 -- With the last step towards the foes. Whom the led unit strikes at stands still for the blow.
 local function takesPost(post)
   local led = UnitGetOperationUnit()
-  if led == ownUnit or not UnitIsAlive(led) then return false end
+  if leads() or not UnitIsAlive(led) then return false end
   local fromX, _, fromZ = UnitGetPos(ownUnit)
   local x, z = placeOf(post or ownPost(led), led)
   for _, foe in ipairs(UnitGetAimedList(ownUnit)) do
@@ -143,7 +149,7 @@ end
 -- Makes the script's hooks of a manner:
 --   by     acts, whenever the unit is free and has rested
 --   post   where it stands between its blows, if that matters
---   rest   for about so many seconds it stands before each action, but not where the player leads it
+--   rest   for about so many seconds it stands before each action, less where it is led
 --   wakes  is called when a wave begins
 function fights(manner)
   local ready
@@ -157,7 +163,7 @@ function fights(manner)
     if not isIdle or nearestFoe() == 0 then return end
     local now = GetWaveTimer()
     if not ready then
-      ready = now + (isLedByHand() and 0 or (manner.rest or 0) * (0.7 + 0.6 * math.random()))
+      ready = now + pauseOf(manner.rest or 0)
       if takesPost(manner.post) then return end
     end
     if now < ready then return end
