@@ -129,19 +129,25 @@ local function placeOf(post, led)
 end
 
 -- In thousandths of a length, and in ten-thousandths of its speed.
-local near, turn, haste = 700, 100, 20000
+local near, turn, farOut, haste = 700, 100, 5000, 20000
 
--- With the last step towards the foes. Whom the led unit strikes at stands still for the blow.
+-- With the last step towards the foes. Whom the led unit strikes at stands still for the blow, and the led one itself
+-- only comes back from the stage's ends.
 local function takesPost(post)
   local led = UnitGetOperationUnit()
-  if leads() or not UnitIsAlive(led) then return false end
+  if not UnitIsAlive(led) then return false end
+  local isStruck = false
+  for _, foe in ipairs(UnitGetAimedList(ownUnit)) do isStruck = isStruck or foe == led end
   local fromX, _, fromZ = UnitGetPos(ownUnit)
-  local x, z = placeOf(post or ownPost(led), led)
-  for _, foe in ipairs(UnitGetAimedList(ownUnit)) do
-    if foe == led and not post then x, z = fromX, fromZ end
+  local x, z = fromX, fromZ
+  if leads() then
+    x = math.max(-farOut, math.min(x, farOut))
+  elseif post or not isStruck then
+    x, z = placeOf(post or ownPost(led), led)
   end
   local way = UnitPosVector(nearestFoe())
-  if math.abs(x - fromX) + math.abs(z - fromZ) < near and (way > 0) == (UnitGetDir(ownUnit) == 1) then return false end
+  local facesFoes = (way > 0) == (UnitGetDir(ownUnit) == 1)
+  if math.abs(x - fromX) + math.abs(z - fromZ) < near and (facesFoes or leads()) then return false end
   UnitPathMove({ { x = x + (fromX + way > x and -turn or turn), z = z }, { x = x, z = z } }, haste)
   return true
 end
