@@ -163,7 +163,7 @@ public sealed class AreaMapTests : PlayedGame
         Assert.Equal(FirstQuest, icon.FirstQuest.QUEST_ID);
         Assert.True(icon.SetIsDungeonAllClear([ToldQuest]));
         Assert.Equal([5], icon.AdventureId);
-        Send(new UpdateSwitchInfoRequest([told.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor())!]));
+        Send(new UpdateSwitchInfoRequest([told.SWITCH_COMPValue()!]));
         Assert.False(icon.SetIsDungeonAllClear([ToldQuest]));
 
         OpenDungeon(1);

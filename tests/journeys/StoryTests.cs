@@ -289,5 +289,5 @@ public sealed class StoryTests : PlayedGame
         AppManager.Instance.SceneController.PushScene(SceneTypes.Adv, story, null);
 
     static bool HasSeen(int story) => Store.IsSwitchWithUpdateSwitch(
-        MasterUtil.GetAdventureMst(story).SWITCH_COMPValue(MasterUtil.GetAdventureMstAccessor()));
+        MasterUtil.GetAdventureMst(story).SWITCH_COMPValue());
 }

@@ -232,7 +232,7 @@ public class DrawTests : PlayedGame
                 {
                     // The ark's own page shows this gift.
                     var gift = new SimpleItemData(
-                        MasterUtil.GetArkMst(prize.TargetId).MAX_PURITY_GET_ITEMValue(MasterUtil.GetArkMstAccessor()));
+                        MasterUtil.GetArkMst(prize.TargetId).MAX_PURITY_GET_ITEMValue());
                     if (gift.type != CmnItemType.CmnItemTypeItemEquip) Tell(gift.type, gift.id, gift.quantity);
                 }
                 else if (prize.IsChangeUnitSoul)

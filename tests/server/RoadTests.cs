@@ -34,7 +34,7 @@ public class RoadTests : MasteredServerTest
         while (open.Count > 0)
         {
             var next =
-                open.FindIndex(quest => Store.IsSwitch(quest.SWITCH_NEEDValue(MasterUtil.GetQuestMstAccessor()), true));
+                open.FindIndex(quest => Store.IsSwitch(quest.SWITCH_NEEDValue(), true));
             Assert.True(next >= 0, $"Nothing opens quest {open[0].QUEST_ID}.");
             Play(open[next]);
             open.RemoveAt(next);
@@ -75,7 +75,7 @@ public class RoadTests : MasteredServerTest
         Send(new QuestRequest.StoryEnd());
         Assert.Equal(quest.QUEST_ID, Assert.Single(Store.QuestResultList).QuestId);
         Assert.Equal(1, Store.UserQuestInfoList[quest.QUEST_ID].ClearCnt);
-        Assert.True(Store.IsSwitch(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor()), true));
+        Assert.True(Store.IsSwitch(quest.SWITCH_COMPValue(), true));
         Assert.True(Store.UserTeamInfo.zel >= money + quest.REWARD_ZEL);
         Assert.All(beaten, static mark => Assert.True(Store.UserMonsterDictInfoList[0].GetKnockDownCount(mark) > 0));
     }

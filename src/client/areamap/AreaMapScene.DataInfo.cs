@@ -19,8 +19,8 @@ public sealed partial class AreaMapScene
 
         public bool HasStoryLeft => questMstArray.Exists(static quest =>
             quest.QUEST_CATEGORY == (int)QuestCategory.QuestCategoryStory
-            && IsOn(quest.SWITCH_NEEDValue(MasterUtil.GetQuestMstAccessor()))
-            && !IsOn(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor())));
+            && IsOn(quest.SWITCH_NEEDValue())
+            && !IsOn(quest.SWITCH_COMPValue()));
     }
 
     /// <param name="worldID">0 for all worlds.</param>

@@ -55,7 +55,7 @@ public sealed partial class AreaMapScene
 
     void OnShopBuy(int shopId, int price)
     {
-        var product = MasterUtil.GetDungeonShopMst(shopId).PRODUCT_INFOValue(MasterUtil.GetDungeonShopMstAccessor());
+        var product = MasterUtil.GetDungeonShopMst(shopId).PRODUCT_INFOValue();
         if (Store.TotalZel < price) MapMsg.TellZelShort(MapMsg.CantAfford, LayerTypes.High);
         else if (CommonUtil.CheckPossesionOverflow(product, -1)) Common.OpenItemOverflowWarningDialog();
         else ServerCall.Send(new DungeonShopBuyRequest(shopId));

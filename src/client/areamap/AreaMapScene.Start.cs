@@ -33,7 +33,7 @@ public sealed partial class AreaMapScene
         Common.BgScreen.Enable = false;
         Common.ShowTapEffect(false);
         yield return PlayMusic();
-        areamapName = MasterUtil.GetWorldMst(Store.WorldID).PARAMValue(MasterUtil.GetWorldMstAccessor()) ?? "";
+        areamapName = MasterUtil.GetWorldMst(Store.WorldID).PARAMValue() ?? "";
         bg = Owner.Add<AreaMapBg>();
         bg.SetupLoadBg(areamapName);
         SetupLensFlare();
@@ -87,9 +87,8 @@ public sealed partial class AreaMapScene
         if (load.GetAsset<TextAsset>() is { } file) areaMapData = Json.Read<AreaMapData>(file.Text);
         else areaMapData.CreateDefault();
         areaMapData.Separation(dataInfo);
-        var texts = MasterUtil.GetAreaMapAccessor();
         foreach (var area in areaMapData.areaInfos)
-            area.enabled = IsOn(MasterUtil.GetAreaMapMst(area.AreaId).SWITCH_NEEDValue(texts));
+            area.enabled = IsOn(MasterUtil.GetAreaMapMst(area.AreaId).SWITCH_NEEDValue());
     }
 
     /// <summary>Makes a thing for each row that has a place in the layout, a batch a frame.</summary>
@@ -180,7 +179,7 @@ public sealed partial class AreaMapScene
     void InitArea()
     {
         var area = MasterUtil.GetAreaMapMst(WorldViewAreaId);
-        enableWorldView = area.AREA_ID != 0 && IsOn(area.SWITCH_NEEDValue(MasterUtil.GetAreaMapAccessor()));
+        enableWorldView = area.AREA_ID != 0 && IsOn(area.SWITCH_NEEDValue());
     }
 
     static void EndTransitEffect()

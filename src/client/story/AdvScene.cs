@@ -157,7 +157,7 @@ public sealed class AdvScene : BaseScene, IStoryScene
 
     static bool HasFirstReward(int questId) =>
         DataManager.Instance.OpeQuest is { FirstClear: "1" } told && told.QuestId == $"{questId}"
-        && !string.IsNullOrEmpty(MasterUtil.GetQuestMst(questId).FIRST_REWARDValue(MasterUtil.GetQuestMstAccessor()));
+        && !string.IsNullOrEmpty(MasterUtil.GetQuestMst(questId).FIRST_REWARDValue());
 
     void ChangeScene()
     {

@@ -133,7 +133,7 @@ public sealed partial class TutorialManager
     }
 
     static int[] PagesOf(int tutorialID) => CommonUtil.SplitParamString(
-        MasterUtil.GetTutorialMst(tutorialID).IMG_INFOValue(MasterUtil.GetTutorialMstAccessor()), UtilityConst.Connma)
+        MasterUtil.GetTutorialMst(tutorialID).IMG_INFOValue(), UtilityConst.Connma)
         ?? [];
 
     void OnCloseTutorialDialog()

@@ -100,7 +100,7 @@ public sealed partial class TutorialManager : Component
     {
         var row = MasterUtil.GetTutorialMst(tutorialID);
         return row.TUTORIAL_ID == tutorialID
-            && !DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(MasterUtil.GetTutorialMstAccessor()), true);
+            && !DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(), true);
     }
 
     public TutorialKind GetTutorialType(int tutorialID) =>

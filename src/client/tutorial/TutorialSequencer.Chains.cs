@@ -110,5 +110,5 @@ sealed partial class TutorialSequencer
     /// <summary>A unit's icon bears its name.</summary>
     static string LeadUnitName() =>
         MasterUtil.GetUnitMst(MasterUtil.GetCreateUserMst().LEAD_UNIT_ID)
-            .NAMEValue(MasterUtil.GetUnitMstAccessor()) ?? "";
+            .NAMEValue() ?? "";
 }

@@ -75,7 +75,7 @@ public sealed class BattleResume(IBattles battles)
     {
         var quest = MasterUtil.GetLimitedEventQuestMst(questId);
         if (quest.QUEST_ID != questId) return;
-        foreach (var part in (quest.REIN_NPC_INFOValue(MasterUtil.GetLimitedEventQuestMstAccessor()) ?? "").Split(','))
+        foreach (var part in (quest.REIN_NPC_INFOValue() ?? "").Split(','))
         {
             if (!int.TryParse(part, CultureInfo.InvariantCulture, out var npcId)) continue;
             QuestRequest.SetRainforceNpcData(npcId, true);

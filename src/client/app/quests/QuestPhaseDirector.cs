@@ -119,12 +119,12 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
         var analytics = AppManager.Instance.Analytics;
         if (quest.QUEST_CATEGORY == (int)QuestCategory.QuestCategoryFree)
         {
-            var dungeon = MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor());
+            var dungeon = MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue();
             analytics.AnalyticsTrak(AdSdk.TrackList.EventStart, [dungeon ?? ""]);
         }
         else if (quest.QUEST_CATEGORY == (int)QuestCategory.QuestCategoryStory)
         {
-            var name = quest.NAMEValue(MasterUtil.GetQuestMstAccessor());
+            var name = quest.NAMEValue();
             analytics.AnalyticsTrak(AdSdk.TrackList.WorldmapStoryStart, [name ?? "", $"{questId}"]);
         }
     }

@@ -50,16 +50,15 @@ public sealed class AreaMapIconGroup : MapButton
     /// <param name="campaign">Its kind; 0 for none.</param>
     public void SetIconInfo(DungeonMst dungeon, DungeonProgress progress, int campaign, Transform effectRoot)
     {
-        var texts = MasterUtil.GetDungeonMstAccessor();
         SetQuestData(dungeon.DUNGEON_ID, progress.QuestIds);
         isMainStory = progress.HasMainStory;
         Transform.LocalScale = new Vector3(Scale);
-        SetMapName(dungeon.NAMEValue(texts) ?? "");
+        SetMapName(dungeon.NAMEValue() ?? "");
         SetMapIcon(iconImage, IconCollectionType.map, dungeon.SERIAL_NUM);
         labelImage.SetImageSprite(dungeon.DUNGEON_TYPE);
         SetIconStatus(progress.Status);
         SetAppend(progress, campaign);
-        dispValue = dungeon.SWITCH_DISPValue(texts);
+        dispValue = dungeon.SWITCH_DISPValue();
         IsHidden = !DataManager.Instance.IsSwitchWithUpdateSwitch(dispValue);
         if (IsHidden) Hide(effectRoot);
     }
@@ -75,11 +74,10 @@ public sealed class AreaMapIconGroup : MapButton
         FirstQuest = ids.Select(static id => MasterUtil.GetQuestMst(id))
             .Where(static quest => quest.QUEST_CATEGORY == (int)QuestCategory.QuestCategoryStory)
             .OrderBy(static quest => quest.DISPORDER).FirstOrDefault();
-        var texts = MasterUtil.GetQuestMstAccessor();
         if (FirstQuest.QUEST_TYPE != (int)QuestType.QuestTypeAdv
-            || DataManager.Instance.IsSwitch(FirstQuest.SWITCH_COMPValue(texts), true))
+            || DataManager.Instance.IsSwitch(FirstQuest.SWITCH_COMPValue(), true))
             return false;
-        AdventureId = CommonUtil.SplitParamString(FirstQuest.ADVENTURE_INFOValue(texts), ':') ?? [];
+        AdventureId = CommonUtil.SplitParamString(FirstQuest.ADVENTURE_INFOValue(), ':') ?? [];
         return true;
     }
 

@@ -50,7 +50,7 @@ public sealed partial class AreaMapScene
         var thing = PlaceAt(areaObjectEntity, $"objectPoint{info.ObjectId}", areaObjectRoot,
             info.Position * AreaMapObjBase.FinePosScale);
         thing.SetMst(info, row, model);
-        if (IsOn(row.SWITCH_COMPValue(MasterUtil.GetAreaObjectMstAccessor()))) thing.Opened();
+        if (IsOn(row.SWITCH_COMPValue())) thing.Opened();
         areaObjectGroups.Add(thing);
     }
 

@@ -44,12 +44,11 @@ public sealed partial class AreaMapScene
     void ReleasePerformance(Vector2 place)
     {
         LookAt(place);
-        var texts = MasterUtil.GetDungeonMstAccessor();
         Sequence? show = null;
         foreach (var row in dataInfo.validityDungeonMst)
         {
-            var isSpecial = !string.IsNullOrEmpty(row.SWITCH_DISPValue(texts));
-            if (isSpecial || IconOf(row.DUNGEON_ID) is not { } icon || !Record(row.SWITCH_EFFECTValue(texts))) continue;
+            var isSpecial = !string.IsNullOrEmpty(row.SWITCH_DISPValue());
+            if (isSpecial || IconOf(row.DUNGEON_ID) is not { } icon || !Record(row.SWITCH_EFFECTValue())) continue;
             var clearIcon = IconOf(areaMapData.dungeonInfos.Find(info => info.DungeonId == icon.Id)!.ClearDungeonId);
             if (show is null && clearIcon != null) LookAt(place = PlaceOf(clearIcon));
             show ??= new Sequence().AppendPause(StillTime);

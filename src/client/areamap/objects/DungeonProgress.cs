@@ -20,7 +20,7 @@ public sealed class DungeonProgress
     {
         var quests = allQuests.FindAll(quest => quest.DUNGEON_ID == dungeonId
             && !Is(quest, QuestCategory.QuestCategoryUnit)
-            && IsOn(quest.SWITCH_NEEDValue(MasterUtil.GetQuestMstAccessor())));
+            && IsOn(quest.SWITCH_NEEDValue()));
         QuestIds = [.. quests.Select(static quest => quest.QUEST_ID)];
         Status = !quests.TrueForAll(IsCleared) ? IconStatus.New
             : quests.Exists(HasMissionLeft) ? IconStatus.Clear
@@ -42,11 +42,11 @@ public sealed class DungeonProgress
 
     static bool Is(QuestMst quest, QuestCategory category) => quest.QUEST_CATEGORY == (int)category;
 
-    static bool IsCleared(QuestMst quest) => IsOn(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor()));
+    static bool IsCleared(QuestMst quest) => IsOn(quest.SWITCH_COMPValue());
 
     static bool HasMissionLeft(QuestMst quest) => quest.QUEST_TYPE == (int)QuestType.QuestTypeBattle
         && MasterUtil.GetQuestMissionMstList(quest.QUEST_ID)
-            .Exists(static mission => !IsOn(mission.SWITCH_COMPValue(MasterUtil.GetQuestMissionMstAccessor())));
+            .Exists(static mission => !IsOn(mission.SWITCH_COMPValue()));
 
     static bool IsOn(string? switches) => DataManager.Instance.IsSwitch(switches, true);
 }

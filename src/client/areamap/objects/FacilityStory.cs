@@ -29,12 +29,10 @@ public sealed record FacilityStory(int AdvId, bool Enters, bool IsAdvEnd = false
 
     static FacilityStory? FacilityMonster(int collectorId)
     {
-        var texts = MasterUtil.GetMonsterCollectorEventMstAccessor();
         foreach (var row in MasterUtil.GetMonsterCollectorEventMstList(collectorId))
         {
-            if (row.ADVENTURE_ID == 0 || !IsDue(row.SWITCH_NEEDValue(texts), row.SWITCH_FORBIDDENValue(texts)))
-                continue;
-            var enters = collectorGreetings.Contains(row.EVENT_TYPE) && string.IsNullOrEmpty(row.PARAMValue(texts));
+            if (row.ADVENTURE_ID == 0 || !IsDue(row.SWITCH_NEEDValue(), row.SWITCH_FORBIDDENValue())) continue;
+            var enters = collectorGreetings.Contains(row.EVENT_TYPE) && string.IsNullOrEmpty(row.PARAMValue());
             if (!enters && row.EVENT_TYPE != CollectorAside) continue;
             var id = row.MONSTER_COLLECTOR_EVENT_ID.ToString(CultureInfo.InvariantCulture);
             return new(row.ADVENTURE_ID, enters, Report: new MonsCollectorEventUpdate(id));
@@ -46,7 +44,7 @@ public sealed record FacilityStory(int AdvId, bool Enters, bool IsAdvEnd = false
     {
         var texts = MasterUtil.GetMusicEventMstAccessor();
         var joined = MasterUtil.GetMusicCorpsMst().Count(static member =>
-            DataManager.Instance.IsSwitch(member.SWITCH_NEEDValue(MasterUtil.GetMusicCorpsMstAccessor()), false));
+            DataManager.Instance.IsSwitch(member.SWITCH_NEEDValue(), false));
         foreach (var row in texts)
         {
             if (!IsDue(row.SWITCH_NEEDValue(texts), row.SWITCH_FORBIDDENValue(texts))) continue;

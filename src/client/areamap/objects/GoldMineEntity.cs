@@ -57,7 +57,7 @@ public sealed class GoldMineFindPage : MapWindow
 
     public void StartModal(GoldMineMst mine, GoldMineLvMst level, Action callback)
     {
-        nameText.Text = mine.NAMEValue(MasterUtil.GetGoldMineMstAccessor()) ?? "";
+        nameText.Text = mine.NAMEValue() ?? "";
         getValue.Text = Wording.Grouped(level.ACCUMULATE);
         limitedValue.Text = Wording.Grouped(level.CAPACITY);
         getTimeText.Text = Wording.Of(MapMsg.Minutes, level.ACCUMU_SEC / SecondsPerMinute);

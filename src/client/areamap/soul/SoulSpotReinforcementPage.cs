@@ -16,7 +16,7 @@ public abstract class SoulSpotWindow : MapWindow
     /// <param name="next">The level to compare with.</param>
     protected void ShowSpot(SoulSpotMst spot, SoulSpotLvMst now, SoulSpotLvMst? next)
     {
-        ContentTitle.Text = spot.NAMEValue(MasterUtil.GetSoulSpotMstAccessor()) ?? "";
+        ContentTitle.Text = spot.NAMEValue() ?? "";
         level.Show(now.LV, isTop: now.NEXT_LV == 0);
         foreach (var picture in pictures) picture.SetImageSprite(((SoulType)spot.SOUL_TYPE).Index());
         SoulprdcFigure.Text = Figure(now.ACCUMULATE * SoulAmountPer, next?.ACCUMULATE * SoulAmountPer);
@@ -53,7 +53,7 @@ public sealed class SoulSpotReinforcementPage : SoulSpotWindow
     public void StartModal(SoulSpotMst spot, SoulSpotLvMst level, Action<bool> decided)
     {
         var (isBlueSoul, isTop) = (spot.SOUL_TYPE == (int)SoulType.SoulTypeBlue, level.NEXT_LV == 0);
-        var cost = isTop ? 0 : SoulCost.Read(level.CATALYSTValue(MasterUtil.GetSoulSpotLvMstAccessor())).Amount;
+        var cost = isTop ? 0 : SoulCost.Read(level.CATALYSTValue()).Amount;
         var owned = isBlueSoul ? DataManager.Instance.TotalZel : SoulTank.Of(SoulType.SoulTypeBlue).Amount;
         ShowSpot(spot, level, isTop ? null : MasterUtil.GetSoulSpotLvMst(spot.SOUL_SPOT_ID, level.NEXT_LV));
         Message.Text = Wording.Of(isBlueSoul ? MapMsg.TuneBlue : MapMsg.TuneRed);

@@ -36,7 +36,7 @@ public sealed class UISoulSpotPanel : UIItemRenderer
         var soulSpotMst = MasterUtil.GetSoulSpotMst(soulSpotId);
         (SoulType, soulSpotLvMst) =
             ((SoulType)soulSpotMst.SOUL_TYPE, MasterUtil.GetSoulSpotLvMst(soulSpotId, soulSpotInfo.Lv));
-        SoulSpotName.Text = soulSpotMst.NAMEValue(MasterUtil.GetSoulSpotMstAccessor()) ?? "";
+        SoulSpotName.Text = soulSpotMst.NAMEValue() ?? "";
         SoulSpotBg.SetImageSprite(SoulType.Index());
         soulIcon.SetImageSprite(SoulType.Index());
         level.Show(soulSpotInfo.Lv, isTop: soulSpotLvMst.NEXT_LV == 0);

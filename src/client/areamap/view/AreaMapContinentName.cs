@@ -28,7 +28,7 @@ public sealed class AreaMapContinentName : Component
         if (elapsed > FadedOut + idleTime && waitingArea != None)
         {
             (shownArea, waitingArea) = (waitingArea, None);
-            nameLabel.Text = MasterUtil.GetAreaMapMst(shownArea).NAMEValue(MasterUtil.GetAreaMapAccessor()) ?? "";
+            nameLabel.Text = MasterUtil.GetAreaMapMst(shownArea).NAMEValue() ?? "";
             if (nameLabel.Text.Length > 0) elapsed = 0;
         }
         canvasGroup.Alpha = Math.Clamp(Math.Min(elapsed, FadedOut - elapsed) / fadeTime, 0, 1);

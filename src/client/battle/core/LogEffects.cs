@@ -187,7 +187,7 @@ public sealed class LogEffects(BattleManager battle)
             if (battle.FindUnit(log.GetInt(i)) is not { } unit
                 || !MasterUtil.TryGetPassiveSkillMst(out var passive, log.GetInt(i + 1)))
                 continue;
-            var text = passive.DISP_INFOValue(MasterUtil.GetPassiveSkillMstAccessor());
+            var text = passive.DISP_INFOValue();
             if (string.IsNullOrEmpty(text)) continue;
             if (unit == battle.OperationUnit) battle.Hud.ShowPassiveLine(text);
             if (!battle.IsPlayback) Progress.WaveBattleInfo.CollectPassives(passive.PASSIVE_SKILL_ID);

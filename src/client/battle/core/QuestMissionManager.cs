@@ -32,12 +32,11 @@ public sealed class QuestMissionManager : Singleton<QuestMissionManager>, IQuest
     {
         Dispose();
         if (questID == 0) return;
-        var texts = MasterUtil.GetQuestMissionMstAccessor();
         foreach (var row in MasterUtil.GetQuestMissionMstList(questID).OrderBy(static row => row.MISSION_NO))
         {
-            var received = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(texts), true);
-            var (rewardType, rewardId, rewardAmount) = ParseMissionReward(row.REWARDValue(texts));
-            var (param1, param2) = ParseMissionParam(row.PARAMValue(texts));
+            var received = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(), true);
+            var (rewardType, rewardId, rewardAmount) = ParseMissionReward(row.REWARDValue());
+            var (param1, param2) = ParseMissionParam(row.PARAMValue());
             Missions.Add(new()
             {
                 type = (MissionType)row.MISSION_TYPE,
@@ -45,7 +44,7 @@ public sealed class QuestMissionManager : Singleton<QuestMissionManager>, IQuest
                 rewardType = rewardType,
                 rewardId = rewardId,
                 rewardAmount = rewardAmount,
-                missionName = row.NAMEValue(texts) ?? "",
+                missionName = row.NAMEValue() ?? "",
                 param1 = param1,
                 param2 = param2,
             });

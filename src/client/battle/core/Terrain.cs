@@ -106,8 +106,7 @@ public sealed class Terrain(BattleManager battle)
     List<ProcessParam>? ReadProcs(TerrainEffectMst row)
     {
         if (IsInvalid) return null;
-        var texts = MasterUtil.GetTerrainEffectMstAccessor();
-        var text = Items.Softening is not null ? row.PROCESS_REDUCEValue(texts) : row.PROCESSValue(texts);
+        var text = Items.Softening is not null ? row.PROCESS_REDUCEValue() : row.PROCESSValue();
         if (string.IsNullOrEmpty(text)) return null;
         List<ProcessParam> processes = [];
         UnitUtil.GetProcessParam(text, processes, PassiveAffiliation.Terrain, row.TERRAIN_TYPE, 0, false);

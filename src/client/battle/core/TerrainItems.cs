@@ -11,8 +11,7 @@ public sealed record TerrainItems(UIItemData? Cancelling, UIItemData? Softening,
 
     public static TerrainItems Against(TerrainEffectMst row)
     {
-        var texts = MasterUtil.GetTerrainEffectMstAccessor();
-        if (BattleUtils.HasItem(row.DISABLE_INFOValue(texts)) is { } cancelling)
+        if (BattleUtils.HasItem(row.DISABLE_INFOValue()) is { } cancelling)
             return None with { Cancelling = cancelling };
         List<UIItemData> items = [];
         List<int> seconds = [];
@@ -23,6 +22,6 @@ public sealed record TerrainItems(UIItemData? Cancelling, UIItemData? Softening,
                 items.Add(item);
                 seconds.Add(param);
             }
-        return new(null, BattleUtils.HasItem(row.REDUCE_INFOValue(texts)), [.. items], [.. seconds]);
+        return new(null, BattleUtils.HasItem(row.REDUCE_INFOValue()), [.. items], [.. seconds]);
     }
 }

@@ -20,10 +20,10 @@ public abstract partial class BaseBattleParty
     public void SampleUnitStatus() => ForEach(UnitList, static unit => unit.Status.InitSampleStatus());
 
     public static string GetCharacterFilename(int characterId) =>
-        MasterUtil.GetCharacterMst(characterId).RINDLE_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor()) ?? "";
+        MasterUtil.GetCharacterMst(characterId).RINDLE_FILE_NAMEValue() ?? "";
 
     public static string GetRindleEffect(int characterId) =>
-        MasterUtil.GetCharacterMst(characterId).RINDLE_EFFECTValue(MasterUtil.GetCharacterMstAccessor()) ?? "";
+        MasterUtil.GetCharacterMst(characterId).RINDLE_EFFECTValue() ?? "";
 
     public static string MakeUnitDressName(string unitName, string? dressName) =>
         string.IsNullOrEmpty(dressName) || unitName.Contains(dressName) ? unitName : dressName + unitName;
@@ -80,7 +80,7 @@ public abstract partial class BaseBattleParty
     public static void LoadAI(BattleUnit unit, int resourceId, string? param)
     {
         if (resourceId == 0) return;
-        var name = MasterUtil.GetResourceMst(resourceId).FILE_NAMEValue(MasterUtil.GetResourceMstAccessor());
+        var name = MasterUtil.GetResourceMst(resourceId).FILE_NAMEValue();
         if (!string.IsNullOrEmpty(name)) unit.Mind.Load(name, param);
     }
 

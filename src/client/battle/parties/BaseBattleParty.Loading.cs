@@ -6,7 +6,7 @@ namespace Tessary.Battle.Unit;
 public abstract partial class BaseBattleParty
 {
     protected static string? GetAuraText(int characterId) =>
-        MasterUtil.GetCharacterMst(characterId).AURA_INFOValue(MasterUtil.GetCharacterMstAccessor());
+        MasterUtil.GetCharacterMst(characterId).AURA_INFOValue();
 
     /// <returns>Null without a skill, for a kind that units don't hold, and when the slot is taken.</returns>
     protected BattleSkill? AddSkill(BattleUnitStatus status, int slot, int skillId, int level)

@@ -87,7 +87,7 @@ public sealed partial class EnemyParty
         unit.Entrance.SetType(BattleUtils.EntryPatternToAppearType(info.EntryPattern));
         SetupPlate(unit);
 
-        var aiParam = MasterUtil.GetAiMst(row.AI_ID).PARAMETERSValue(MasterUtil.GetAiMstAccessor());
+        var aiParam = MasterUtil.GetAiMst(row.AI_ID).PARAMETERSValue();
         LoadAI(unit, monster.AIResourceID, aiParam);
         var behaviour = new SubUnitBehaviour
         {
@@ -95,7 +95,7 @@ public sealed partial class EnemyParty
         };
         behaviour.ParseParam(monster.SubUnitBehavior);
         unit.InitAsMainUnit();
-        LoadSubUnits(unit, looks.CHARACTER_SUB_INFOValue(MasterUtil.GetMonsterDictMstAccessor()), behaviour);
+        LoadSubUnits(unit, looks.CHARACTER_SUB_INFOValue(), behaviour);
         Add(unit);
         return unit;
     }

@@ -11,7 +11,6 @@ public sealed partial class PlayerParty
         BattleUnit unit, UnitDressMst row, UnitInfo info, int deckNo, int characterIndex, ref UnitDressInfo dress,
         UnitDressEquipInfo equip)
     {
-        var texts = MasterUtil.GetUnitDressMstAccessor();
         var (passives, levels) = (new List<ProcessParam>(), new Dictionary<int, int>());
         var options = new UnitUtil.CalcUnitStatusParam
         {
@@ -21,12 +20,12 @@ public sealed partial class PlayerParty
         UnitUtil.GetUnitEquippedAutoSkillsPassives(passives, dress, levels);
 
         var characterId = UnitUtil.GetCharacterId(row, characterIndex);
-        var status = NewStatus(unit, deckNo, row.NAMEValue(texts), characterId, dress.Type);
-        status.UnitDressName = MakeUnitDressName(status.UnitName, row.DRESS_NAMEValue(texts));
+        var status = NewStatus(unit, deckNo, row.NAMEValue(), characterId, dress.Type);
+        status.UnitDressName = MakeUnitDressName(status.UnitName, row.DRESS_NAMEValue());
         (status.UnitID, status.UserID) = info.IsSupport ? (row.UNIT_ID, info.UnitID) : (info.UnitID, 0);
         (status.UnitDressID, status.Level, status.AwakeLevel) = (row.UNIT_DRESS_ID, dress.Lv, dress.AwakeLv);
         (status.CharacterIndex, status.Gender) = (characterIndex, (UnitSex)MasterUtil.GetUnitMst(row.UNIT_ID).SEX);
-        _ = int.TryParse(row.SWITCH_INFOValue(texts), out status.SwitchID);
+        _ = int.TryParse(row.SWITCH_INFOValue(), out status.SwitchID);
         ref var logged = ref status.logUnit;
         (logged.abp, logged.eqp) = (dress.AbilityPieceInfo, equip.EquipInfo);
         (logged.psv, logged.mgc) = (equip.PassiveSkillInfo, equip.MagicInfo);
@@ -98,12 +97,11 @@ public sealed partial class PlayerParty
 
     void SetUpNpcSkill(BattleUnitStatus status, NpcMst row)
     {
-        var texts = MasterUtil.GetNpcMstAccessor();
-        var skills = new PackedText(row.SKILL_INFOValue(texts));
+        var skills = new PackedText(row.SKILL_INFOValue());
         for (var i = 0; i < skills.Count; i += 2) AddSkill(status, skills.Number(i), skills.Number(i + 1));
-        foreach (var id in SplitIds(row.MAGIC_INFOValue(texts))) AddSkill(status, id, 1);
+        foreach (var id in SplitIds(row.MAGIC_INFOValue())) AddSkill(status, id, 1);
         // Screens read the same list as all that the guest can do.
-        foreach (var id in SplitIds(row.SKILL_SLOT_INFOValue(texts)))
+        foreach (var id in SplitIds(row.SKILL_SLOT_INFOValue()))
             if (status.SkillSlot.Values.All(skill => skill.Mst.SkillId != id)) AddSkill(status, id, 1)?.Hidden = true;
     }
 

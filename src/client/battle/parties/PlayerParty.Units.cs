@@ -60,7 +60,7 @@ public sealed partial class PlayerParty
     {
         var quest = MasterUtil.GetQuestMst(QuestRequest.QuestID);
         var required =
-            UnitUtil.ParseForceJoinInfo(quest.REQUIRE_UNIT_DRESS_INFOValue(MasterUtil.GetQuestMstAccessor()));
+            UnitUtil.ParseForceJoinInfo(quest.REQUIRE_UNIT_DRESS_INFOValue());
         if (required.Count == 0) return;
         foreach (var unit in UnitList)
             unit.Operatable = unit.IsMember = !unit.IsNpc && !unit.IsSupport

@@ -105,7 +105,7 @@ public sealed partial class BackGroundManager
         if (mstList.TryGetValue(name, out var known) && known.BgId == row.BATTLE_BG_ID) return known;
         MasterUtil.GetResourceFile(row.START_CAMERA_RESOURCE_ID, out var camera, out _);
         var parsed = new BackGroundMst(row.BATTLE_BG_ID,
-            ParseRange(row.MOVEABLE_RANGEValue(MasterUtil.GetBattleBgMstAccessor())),
+            ParseRange(row.MOVEABLE_RANGEValue()),
             name, bundle, camera ?? "", row.SHADOW_TYPE, row.TERRAIN_TYPE);
         mstList.TryAdd(name, parsed);
         return parsed;

@@ -35,7 +35,7 @@ public sealed partial class DataManager
     public void SetNpcInfo(int questID, List<QuestNpcInfo> list)
     {
         list.Clear();
-        var text = MasterUtil.GetQuestMst(questID).NPC_INFOValue(MasterUtil.GetQuestMstAccessor());
+        var text = MasterUtil.GetQuestMst(questID).NPC_INFOValue();
         foreach (var piece in text?.Split(UtilityConst.Atmark) ?? [])
         {
             var entry = new PackedText(piece);

@@ -161,7 +161,7 @@ public sealed class BattleDisplaySample
                 display.CallLater(i * 0.5f,
                     () => display.ShowPassiveLine(Allies[0].Status.SkillList[0].Mst.SkillName ?? ""));
             display.DispSkillName(Allies[0].Status.SpecialSkill?.Mst.SkillName ?? "");
-            display.ShowMissionBanner(MasterUtil.GetQuestMst(ClockQuest).NAMEValue(MasterUtil.GetQuestMstAccessor())
+            display.ShowMissionBanner(MasterUtil.GetQuestMst(ClockQuest).NAMEValue()
                 ?? "", 0);
             yield return Popups();
         }

@@ -91,7 +91,7 @@ public sealed class DebugEffectScene : EffectTestManager
         dropdown.Text.Text = effectDispList.Count > 0 ? NameOf(effectDispList[selectIndex]) : "";
     }
 
-    static string NameOf(EffectMst row) => row.NAMEValue(MasterUtil.GetEffectMstAccessor())
+    static string NameOf(EffectMst row) => row.NAMEValue()
         ?? (MasterUtil.GetResourceFile(row.RESOURCE_ID, out var file, out _) ? file : "");
 
     void OnValueChangedFile(int index) =>

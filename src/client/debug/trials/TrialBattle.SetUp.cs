@@ -79,9 +79,8 @@ public sealed partial class TrialBattle
     /// <summary>Whom the quest asks for takes the place of somebody else.</summary>
     void AddRequired(PublicUserUnit party)
     {
-        var quests = MasterUtil.GetQuestMstAccessor();
         var required =
-            UnitUtil.ParseForceJoinInfo(MasterUtil.GetQuestMst(Quest).REQUIRE_UNIT_DRESS_INFOValue(quests));
+            UnitUtil.ParseForceJoinInfo(MasterUtil.GetQuestMst(Quest).REQUIRE_UNIT_DRESS_INFOValue());
         foreach (var (_, dress) in required)
         {
             if (party.UnitInfoList.Values.Any(unit => unit.UnitDressID == dress)) continue;
@@ -100,7 +99,7 @@ public sealed partial class TrialBattle
 
     static IEnumerable<BattleGroupMst> RollGroup(Master.QuestPhaseMst phase, Random dice)
     {
-        var ids = CommonUtil.SplitSwitchString(phase.BATTLE_GROUP_INFOValue(MasterUtil.GetQuestPhaseMstAccessor()))!;
+        var ids = CommonUtil.SplitSwitchString(phase.BATTLE_GROUP_INFOValue())!;
         var id = ids[dice.Next(ids.Length)];
         return Groups.Where(enemy => enemy.BATTLE_GROUP_ID == id);
     }
@@ -160,7 +159,7 @@ public sealed partial class TrialBattle
     [
         .. from piece in MasterUtil.GetUnitDressAbilityPieceMstList(unit.Dress)
            where piece.INITIAL_OPEN == 1 || unit.Pieces?.Contains(piece.PIECE_NO) == true
-           let flags = piece.SWITCH_INDEXValue(MasterUtil.GetUnitDressAbilityPieceMstAccessor())
+           let flags = piece.SWITCH_INDEXValue()
            from flag in CommonUtil.SplitSwitchString(flags) ?? []
            select flag,
     ]) ?? "";

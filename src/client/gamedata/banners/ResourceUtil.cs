@@ -122,12 +122,11 @@ public static class ResourceUtil
         var banners = new List<string?>();
         foreach (var schedule in DataManager.Instance.DungeonEventScheduleMstList)
             banners.Add(schedule.IconPath);
-        var texts = MasterUtil.GetLimitedEventDungeonMstAccessor();
         foreach (var schedule in DataManager.Instance.LimitedEventScheduleMstList)
         {
             banners.Add(schedule.IconPath);
             foreach (var dungeon in MasterUtil.GetLimitedEventDungeonMstList(schedule.EventId))
-                banners.Add(dungeon.ICON_PATHValue(texts));
+                banners.Add(dungeon.ICON_PATHValue());
         }
         Keep(CacheType.EventDungeon, banners);
     }

@@ -19,7 +19,7 @@ public static partial class CommonUtil
     {
         if (advId <= 0) return false;
         var row = MasterUtil.GetAdventureMst(advId);
-        return DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(MasterUtil.GetAdventureMstAccessor()), true);
+        return DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(), true);
     }
 
     /// <summary>Whether to offer skipping: the quest tells a story that the player has seen.</summary>

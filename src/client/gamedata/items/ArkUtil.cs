@@ -50,7 +50,7 @@ public static class ArkUtil
         CommonUtil.SplitParamString(arkLvMstAccessor?.GetString(arkLvMstData.SOUL_INFO), UtilityConst.Colon);
 
     public static int[]? GetGainAPsFromArkPurityMst(ArkPurityMst arkPurityMst) => CommonUtil.SplitParamString(
-        arkPurityMst.LEARNING_AP_INFOValue(MasterUtil.GetArkPurityMstAccessor()), UtilityConst.Colon);
+        arkPurityMst.LEARNING_AP_INFOValue(), UtilityConst.Colon);
 
     public static bool TryGetQuestSoulCost(int arkId, int arkLv, out int outSoulType, out int outSoulValue) =>
         TryGetQuestSoulCost(MasterUtil.GetArkLvMst(arkId, arkLv), out outSoulType, out outSoulValue);
@@ -58,7 +58,7 @@ public static class ArkUtil
     /// <summary>The souls that a quest costs with this ark.</summary>
     public static bool TryGetQuestSoulCost(ArkLvMst mstData, out int outSoulType, out int outSoulValue)
     {
-        var cost = new PackedText(mstData.QUEST_SOUL_COSTValue(MasterUtil.GetArkLvMstAccessor()));
+        var cost = new PackedText(mstData.QUEST_SOUL_COSTValue());
         outSoulValue = 0;
         if (cost.Count == 2 && cost.TryNumber(0, out outSoulType) && cost.TryNumber(1, out outSoulValue)) return true;
         outSoulType = 0;
@@ -102,12 +102,12 @@ public static class ArkUtil
         if (skillType == (int)SkillType.SkillTypePassive)
         {
             var passive = MasterUtil.GetPassiveSkillMst(skillId);
-            var name = passive.NAMEValue(MasterUtil.GetPassiveSkillMstAccessor());
+            var name = passive.NAMEValue();
             return new(skillId, name, skillType, 0, arkLevel, arkPurity, passive.NEED_AP);
         }
         var skill = MasterUtil.GetSkillMst(skillId);
         return new(
-            skillId, skill.NAMEValue(MasterUtil.GetSkillMstAccessor()), skillType, skill.SKILL_ROLE,
+            skillId, skill.NAMEValue(), skillType, skill.SKILL_ROLE,
             arkLevel, arkPurity, skill.NEED_AP);
     }
 }

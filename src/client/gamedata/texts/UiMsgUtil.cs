@@ -11,9 +11,8 @@ public static partial class UiMsgUtil
     public static string GetUiMsg(int id)
     {
         var row = MasterUtil.GetUiMsgMst(id);
-        var texts = MasterUtil.GetUiMsgMstAccessor();
         var isEnglish = LanguageManager.Instance.CurrentLang == Language.en;
-        var text = isEnglish ? row.SECONDARYValue(texts) : row.PRIMARYValue(texts);
+        var text = isEnglish ? row.SECONDARYValue() : row.PRIMARYValue();
         if (row.UI_MSG_ID != id) Log.Once($"There is no interface text {id}.");
         return text ?? "";
     }

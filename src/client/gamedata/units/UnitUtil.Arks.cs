@@ -12,7 +12,7 @@ public static partial class UnitUtil
         Add(ref status, [row.HP, row.MP, row.ATK, row.DEF, row.MATK, row.MDEF]);
         if (passives is not null)
             GetProcessParam(
-                row.PROCESS_INFOValue(MasterUtil.GetArkLvMstAccessor()), passives, PassiveAffiliation.Ark, arkId, 0,
+                row.PROCESS_INFOValue(), passives, PassiveAffiliation.Ark, arkId, 0,
                 false);
     }
 

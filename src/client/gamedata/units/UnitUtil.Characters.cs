@@ -33,7 +33,7 @@ public static partial class UnitUtil
     public static int GetCharacterId(UnitDressMst row, int characterIdx)
     {
         var characters =
-            row.CHARACTER_INFOValue(MasterUtil.GetUnitDressMstAccessor())?.Split(UtilityConst.Atmark) ?? [];
+            row.CHARACTER_INFOValue()?.Split(UtilityConst.Atmark) ?? [];
         return new PackedText(characters.ElementAtOrDefault(characterIdx) ?? characters.FirstOrDefault()).Number(1);
     }
 
@@ -44,7 +44,7 @@ public static partial class UnitUtil
     {
         if (itemId == 0) return 0;
         var armour = MasterUtil.GetItemEquipMst(itemId);
-        var choice = new PackedText(armour.EXT_PARAMValue(MasterUtil.GetItemEquipMstAccessor()));
+        var choice = new PackedText(armour.EXT_PARAMValue());
         return choice.Number(0) == 1 && choice.TryNumber(1, out var number) ? number - 1 : 0;
     }
 

@@ -49,14 +49,13 @@ public static partial class UnitUtil
     public static EquipParamInfo GetEquipmentParam(int equipId, bool requirePassive)
     {
         var row = MasterUtil.GetItemEquipMst(equipId);
-        var texts = MasterUtil.GetItemEquipMstAccessor();
         return new()
         {
             equipType = (EquipType)row.EQUIP_TYPE,
-            equipParams = ReadSix(row.PARAMETER_INFOValue(texts)),
-            resistElms = ReadSix(row.RESIST_ELEM_INFOValue(texts)),
-            resistStats = ReadSix(row.RESIST_STATUS_INFOValue(texts)),
-            passiveParams = requirePassive ? GetEquipPassives(row, row.PASSIVE_SKILL_INFOValue(texts)) : null,
+            equipParams = ReadSix(row.PARAMETER_INFOValue()),
+            resistElms = ReadSix(row.RESIST_ELEM_INFOValue()),
+            resistStats = ReadSix(row.RESIST_STATUS_INFOValue()),
+            passiveParams = requirePassive ? GetEquipPassives(row, row.PASSIVE_SKILL_INFOValue()) : null,
         };
     }
 

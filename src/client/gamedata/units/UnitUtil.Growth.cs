@@ -12,13 +12,13 @@ public static partial class UnitUtil
     {
         var status = new int[StatusNumbers];
         var dress = MasterUtil.GetUnitDressMst(unitDressId);
-        var growth = MasterUtil.GetGrowthMst(dress.GROWTH_ID).GROWTH_RATEValue(MasterUtil.GetGrowthMstAccessor());
+        var growth = MasterUtil.GetGrowthMst(dress.GROWTH_ID).GROWTH_RATEValue();
         var rates = growth?.Split(UtilityConst.Connma) ?? [];
         if (unitDressLv < 1 || unitDressLv > rates.Length
             || !int.TryParse(rates[unitDressLv - 1], CultureInfo.InvariantCulture, out var rate))
             return status;
 
-        var entries = dress.PARAMETER_INFOValue(MasterUtil.GetUnitDressMstAccessor())?.Split(UtilityConst.Connma) ?? [];
+        var entries = dress.PARAMETER_INFOValue()?.Split(UtilityConst.Connma) ?? [];
         for (var i = 0; i < Math.Min(entries.Length, StatusNumbers); i++)
             status[i] = Grow(entries[i], rate);
         return status;
@@ -43,11 +43,10 @@ public static partial class UnitUtil
     {
         if (unitDressId == 0) return 0;
         var highest = 1;
-        var texts = MasterUtil.GetUnitDressLimitbreakMstAccessor();
         for (var lv = 1; lv <= MaximumLimitbreakLv; lv++)
         {
             var row = MasterUtil.GetUnitDressLimitbreakMst(unitDressId, lv);
-            if (row.NEXT_LV < 1 || !DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true)) break;
+            if (row.NEXT_LV < 1 || !DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(), true)) break;
             highest = row.NEXT_LV;
         }
         return highest;
@@ -74,7 +73,7 @@ public static partial class UnitUtil
     public static int[] GetUnitExpMap(int dressId)
     {
         var growth = MasterUtil.GetGrowthMst(MasterUtil.GetUnitDressMst(dressId).GROWTH_ID);
-        return CommonUtil.SplitSwitchString(growth.EXP_MAPValue(MasterUtil.GetGrowthMstAccessor())) ?? [];
+        return CommonUtil.SplitSwitchString(growth.EXP_MAPValue()) ?? [];
     }
 
     /// <summary>How much the player's outfit can carry; false when it isn't the player's.</summary>

@@ -7,18 +7,15 @@ public static partial class UnitUtil
     {
         var messages = new List<string>();
         var dress = MasterUtil.GetUnitDressMst(unitDressId);
-        var texts = MasterUtil.GetUnitDressMstAccessor();
-        var name = dress.NAME_SHORTValue(texts);
+        var name = dress.NAME_SHORTValue();
 
-        var accessoryLevels = new PackedText(dress.ACCE_OPEN_INFOValue(texts));
+        var accessoryLevels = new PackedText(dress.ACCE_OPEN_INFOValue());
         for (var slot = 1; slot <= 2; slot++)
             Tell(accessoryLevels.Number(slot - 1), UiMsg.MSG_UI_UNIT_30900900, slot);
-        var explanations = MasterUtil.GetUnitDressExplainMstAccessor();
         foreach (var row in MasterUtil.GetUnitDressExplainMstList(unitDressId))
-            Tell(row.EXPLAIN_OPEN_PARAM, UiMsg.MSG_UI_UNIT_30900901, row.CAPTIONValue(explanations));
-        var voices = MasterUtil.GetUnitDressVoiceMstAccessor();
+            Tell(row.EXPLAIN_OPEN_PARAM, UiMsg.MSG_UI_UNIT_30900901, row.CAPTIONValue());
         foreach (var row in MasterUtil.GetUnitDressVoiceMstList(unitDressId))
-            Tell(row.LV, UiMsg.MSG_UI_UNIT_30900902, row.NAMEValue(voices));
+            Tell(row.LV, UiMsg.MSG_UI_UNIT_30900902, row.NAMEValue());
         return messages.Count > 0 ? messages : null;
 
         void Tell(int level, UiMsg message, object? what)

@@ -27,12 +27,12 @@ public static partial class UnitUtil
 
     /// <summary>An outfit's own resistances by <see cref="ElementType"/>; null for none.</summary>
     public static int[]? GetUnitBasicResistElements(int unitDressId) => ByType(
-        MasterUtil.GetUnitDressMst(unitDressId).RESIST_ELEM_INFOValue(MasterUtil.GetUnitDressMstAccessor()),
+        MasterUtil.GetUnitDressMst(unitDressId).RESIST_ELEM_INFOValue(),
         (int)ElementType.Darkness);
 
     /// <summary>An outfit's own resistances by <see cref="BadStatusType"/>; null for none.</summary>
     public static int[]? GetUnitBasicResistBadstatus(int unitDressId) => ByType(
-        MasterUtil.GetUnitDressMst(unitDressId).RESIST_STATUS_INFOValue(MasterUtil.GetUnitDressMstAccessor()),
+        MasterUtil.GetUnitDressMst(unitDressId).RESIST_STATUS_INFOValue(),
         LastBadStatus);
 
     public static bool HasElementResist(UIUnitData unit, ElementType type) =>

@@ -21,11 +21,11 @@ public static partial class UnitUtil
         isPassive ? IMAGE_OFFSET_PASSIVE_SKILL : SkillRoleToIndex.GetValueOrDefault(skillRole);
 
     public static int[] GetUnitDressActiveSkillIDs(int unitDressId) =>
-        ReadIds(MasterUtil.GetUnitDressMst(unitDressId).SKILL_SLOT_INFOValue(MasterUtil.GetUnitDressMstAccessor()));
+        ReadIds(MasterUtil.GetUnitDressMst(unitDressId).SKILL_SLOT_INFOValue());
 
     /// <summary>The passive skills that are an outfit's own.</summary>
     public static int[] GetUnitDressPassiveSkillIDs(int unitDressId) =>
-        ReadIds(MasterUtil.GetUnitDressMst(unitDressId).PERSONAL_SKILLValue(MasterUtil.GetUnitDressMstAccessor()));
+        ReadIds(MasterUtil.GetUnitDressMst(unitDressId).PERSONAL_SKILLValue());
 
     public static List<int> GetUnitDressEquippedAutoSkillIDs(UnitDressInfo dressInfo)
     {

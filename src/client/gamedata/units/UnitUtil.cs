@@ -34,24 +34,23 @@ public static partial class UnitUtil
     {
         var options = cond ?? new CalcUnitStatusParam { isForceMasterSkill = true };
         var dress = MasterUtil.GetUnitDressMst(dressId);
-        var texts = MasterUtil.GetUnitDressMstAccessor();
 
         var type = MasterUtil.GetCharacterTypeMst(dress.CHARACTER_TYPE);
         info.Type = (CharacterType)type.CHARACTER_TYPE;
-        info.TypeName = type.NAMEValue(MasterUtil.GetCharacterTypeMstAccessor())!;
+        info.TypeName = type.NAMEValue()!;
         var character = MasterUtil.GetCharacterMst(GetCharacterId(dressId, options.characterIndex));
         info.SerialNum = character.SERIAL_NUM;
         info.IconBundleId = character.LIST_ICON_AB_ID;
         info.ImageColorType = character.IMAGE_COLOR_TYPE;
-        info.EquipType = CommonUtil.SplitSwitchString(dress.EQUIP_TYPE_INFOValue(texts)) ?? [];
+        info.EquipType = CommonUtil.SplitSwitchString(dress.EQUIP_TYPE_INFOValue()) ?? [];
         var expMap = GetUnitExpMap(dressId);
         info.NextExp = lv > 0 && lv <= expMap.Length ? expMap[lv - 1] : 0;
 
         info.Param.Init();
         Add(ref info.Param, GetUnitBasicStatus(dressId, lv));
         info.Param.Vit = dress.VIT;
-        DecodeResistElemString(ref info.Param.ResistElem, dress.RESIST_ELEM_INFOValue(texts));
-        DecodeResistStatusString(ref info.Param.ResistStat, dress.RESIST_STATUS_INFOValue(texts));
+        DecodeResistElemString(ref info.Param.ResistElem, dress.RESIST_ELEM_INFOValue());
+        DecodeResistStatusString(ref info.Param.ResistStat, dress.RESIST_STATUS_INFOValue());
         info.MaxLimitbreakLv = GetMaxLimitbreakLv(dressId);
         info.MaxAwakeLv = GetMaxAwakeLv(dressId);
         if (info.AwakeLv <= info.MaxAwakeLv) Add(ref info.Param, GetUnitAwakenStatus(dressId, info.AwakeLv));

@@ -10,16 +10,15 @@ public sealed partial class MstManager
         var bullet = new BulletMst { BulletId = row.BULLET_ID };
         if (row.BULLET_ID != bulletId && silently) return bullet;
 
-        var texts = MasterUtil.GetBulletMstAccessor();
-        var param = new PackedText(row.PARAMValue(texts));
+        var param = new PackedText(row.PARAMValue());
         bullet.HitType = param.Number(0);
         bullet.KnockBackType = param.Number(1);
         bullet.KnockBack = new IntVector(param.Number(2), param.Number(3), 0);
         bullet.EnableKnockBackZ = param.Number(4) != 0;
-        bullet.Collision = GetCollisionMst(Number(row.BULLET_COLLISIONValue(texts)));
-        bullet.PopDelay = new PackedText(row.HIT_DAMAGEValue(texts)).Number(0);
-        bullet.HitSe = new PackedText(row.HIT_SEValue(texts)).Number(1);
-        bullet.Effects = HitEffects(row.HIT_EFFECTValue(texts));
+        bullet.Collision = GetCollisionMst(Number(row.BULLET_COLLISIONValue()));
+        bullet.PopDelay = new PackedText(row.HIT_DAMAGEValue()).Number(0);
+        bullet.HitSe = new PackedText(row.HIT_SEValue()).Number(1);
+        bullet.Effects = HitEffects(row.HIT_EFFECTValue());
         return bulletMstList[bulletId] = bullet;
     }
 
@@ -43,8 +42,7 @@ public sealed partial class MstManager
     BulletLvMst ParseBulletLvMst(int bulletId, int lv)
     {
         var row = MasterUtil.GetBulletLvInfoMst(bulletId, lv);
-        var texts = MasterUtil.GetBulletLvInfoMstAccessor();
-        var param = new PackedText(row.BULLET_PARAMValue(texts));
+        var param = new PackedText(row.BULLET_PARAMValue());
         // With 8 numbers the third one is the super armour while casting.
         var rest = param.Count >= 8 ? 3 : 2;
         return new BulletLvMst
@@ -59,7 +57,7 @@ public sealed partial class MstManager
             Ether = param.Number(rest + 2),
             HitStop = param.Number(rest + 3),
             Vibration = GetVibrationMst(param.Number(rest + 4)),
-            ProcessInfos = Processes(row.PROCESS_INFOValue(texts)),
+            ProcessInfos = Processes(row.PROCESS_INFOValue()),
         };
     }
 
@@ -90,7 +88,7 @@ public sealed partial class MstManager
         return new CollisionMst
         {
             Shape = row.SHAPE,
-            Param = new PackedText(row.PARAMValue(MasterUtil.GetCollisionMstAccessor())).Numbers(),
+            Param = new PackedText(row.PARAMValue()).Numbers(),
         };
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class MstManager
     {
         if (id < 1) return null;
         var row = MasterUtil.GetVibrationMst(id);
-        var param = new PackedText(row.PARAMValue(MasterUtil.GetVibrationMstAccessor()));
+        var param = new PackedText(row.PARAMValue());
         return vibrationMstList[id] = new VibrationMst
         {
             VibrationId = row.VIBRATION_ID,

@@ -5,7 +5,7 @@ public sealed partial class MstManager
     static ProcessCondMst ParseProcessCondMst(int id)
     {
         var row = MasterUtil.GetProcessCondMst(id);
-        var function = row.LUA_FUNC_NAMEValue(MasterUtil.GetProcessCondMstAccessor());
+        var function = row.LUA_FUNC_NAMEValue();
         return new ProcessCondMst
         {
             CondId = row.PROCESS_COND_ID,
@@ -17,15 +17,14 @@ public sealed partial class MstManager
     static ProcessMst ParseProcessMst(int id)
     {
         var row = MasterUtil.GetProcessMst(id);
-        var texts = MasterUtil.GetProcessMstAccessor();
         var process = new ProcessMst
         {
             ProcessId = row.PROCESS_ID,
             Operation = row.OPE_INFO,
             Condition = row.PROCESS_COND,
-            CondParam = CondParam(row.PROCESS_COND_PARAMValue(texts)),
-            Categories = Categories(new PackedText(row.PROCESS_CATEGORYValue(texts)).Numbers()),
-            ParamBehaviour = WithoutLastZeros(new PackedText(row.PARAM_BEHAVIORValue(texts)).Numbers()),
+            CondParam = CondParam(row.PROCESS_COND_PARAMValue()),
+            Categories = Categories(new PackedText(row.PROCESS_CATEGORYValue()).Numbers()),
+            ParamBehaviour = WithoutLastZeros(new PackedText(row.PARAM_BEHAVIORValue()).Numbers()),
             Method = row.OPE_WAY,
             SourceType = row.SOURCE,
             DestType = row.TARGET,
@@ -45,7 +44,7 @@ public sealed partial class MstManager
         {
             BuffId = row.BUFF_ID,
             Condition = row.PROCESS_COND,
-            CondParam = CondParam(row.PROCESS_COND_PARAMValue(MasterUtil.GetBuffMstAccessor())),
+            CondParam = CondParam(row.PROCESS_COND_PARAMValue()),
             Method = row.OPE_WAY,
             Operation = row.PROCESS_OPE_TYPE,
             SourceType = row.SOURCE,

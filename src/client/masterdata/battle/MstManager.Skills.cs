@@ -9,30 +9,29 @@ public sealed partial class MstManager
     static SkillMst ParseSkillMst(int skillId)
     {
         var row = MasterUtil.GetSkillMst(skillId);
-        var texts = MasterUtil.GetSkillMstAccessor();
-        var killer = new PackedText(row.KILLER_INFOValue(texts));
-        var target = new PackedText(row.TARGET_INFOValue(texts));
+        var killer = new PackedText(row.KILLER_INFOValue());
+        var target = new PackedText(row.TARGET_INFOValue());
         var skill = new SkillMst
         {
             SkillId = row.SKILL_ID,
-            SkillName = row.NAMEValue(texts),
-            SkillNameML = row.NAME_MLValue(texts),
+            SkillName = row.NAMEValue(),
+            SkillNameML = row.NAME_MLValue(),
             SkillType = row.SKILL_TYPE,
             SkillRole = (SkillRole)row.SKILL_ROLE,
-            SkillRoleDetail = Number(row.SKILL_ROLE_DETAILValue(texts)),
+            SkillRoleDetail = Number(row.SKILL_ROLE_DETAILValue()),
             Element = row.ELEM,
             ElementFromWeapon = row.INHERIT_WEAPON_ELEM != 0,
             Killer = killer.Number(0),
             KillerValue = killer.Number(1),
             Sp = row.INVOKE_COST * 1000,
             SpStack = row.USE_CNT,
-            DispType = Number(row.SKILL_PARAMValue(texts)),
+            DispType = Number(row.SKILL_PARAMValue()),
             AbsoluteLv = row.ABSOLUTE_LV,
             TargetSide = target.Number(0),
             TargetType = target.Number(1),
             TargetCond = target.Number(2),
             TargetRange = target.Number(3),
-            AfterAction = Number(row.SHOT_AFTER_INFOValue(texts)),
+            AfterAction = Number(row.SHOT_AFTER_INFOValue()),
             TLCameraCtrl = row.TIMELINE_CAMERA,
             Standby = MotionOf(row.MAIN_STANDBY_RESOURCE_ID, row.MAIN_STANDBY_SUPERARMOR),
             Main = MotionOf(row.MAIN_RESOURCE_ID, row.MAIN_SUPERARMOR),
@@ -41,12 +40,12 @@ public sealed partial class MstManager
             BundleId = row.ICON_AB_ID,
             MovieResourceID = row.MAIN_MOVIE_RESOURCE_ID,
         };
-        SetRange(skill, new PackedText(row.SHOT_RANGE_INFOValue(texts)));
+        SetRange(skill, new PackedText(row.SHOT_RANGE_INFOValue()));
         if (skill.IndexMode)
         {
-            skill.BulletIds = new PackedText(row.BULLET_INFOValue(texts)).Numbers();
-            skill.EffectIds = EffectPairs(row.EFFECT_INFOValue(texts));
-            skill.SoundIds = new PackedText(row.SOUND_INFOValue(texts)).Numbers();
+            skill.BulletIds = new PackedText(row.BULLET_INFOValue()).Numbers();
+            skill.EffectIds = EffectPairs(row.EFFECT_INFOValue());
+            skill.SoundIds = new PackedText(row.SOUND_INFOValue()).Numbers();
         }
         SetSkillDescription(skill);
         return skill;
@@ -57,7 +56,7 @@ public sealed partial class MstManager
     {
         if (skill.SkillType == (int)SkillType.SkillTypeSummon) return;
         skill.Description = MasterUtil.GetSkillExplainMst(skill.SkillId, 1)
-            .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor());
+            .EXPLAIN_SHORTValue();
     }
 
     /// <summary>"type:range" reaches as far as the range and a little, longer texts say how far.</summary>

@@ -79,7 +79,7 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
         if (advCharaId != 0)
         {
             var file = MasterUtil.GetAdvCharacterMst(advCharaId)
-                .FILE_NAMEValue(MasterUtil.GetAdvCharacterMstAccessor());
+                .FILE_NAMEValue();
             LoadRindleResource(player, ControllerTypes.Adv, file ?? "", ignoreTimeline: false);
         }
         return player;

@@ -111,7 +111,7 @@ public sealed class CutinController : Component
         var characterId = UnitUtil.GetCharacterId(id, characterIndex);
         var row = MasterUtil.GetCharacterMst(characterId);
         layerViewPoint.LoadUnitDetail(characterId, 1, 0);
-        cutinName = row.CUTIN_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor()) ?? "";
+        cutinName = row.CUTIN_FILE_NAMEValue() ?? "";
         cutinBundleName = MasterUtil.GetAssetBundleFileName(row.UNIT_SS_AB_ID) ?? "";
         if (cutinBundleName.Length > 0) Groups.Add(LoadGroup, cutinBundleName, cutinName, typeof(SceneObject));
         asyncOp = Groups.LoadGroupAsync(LoadGroup);

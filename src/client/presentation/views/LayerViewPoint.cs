@@ -194,10 +194,10 @@ public partial class LayerViewPoint : Component
         if (type == SSType.Ark)
         {
             var ark = MasterUtil.GetArkMst(id);
-            return Named(ark.ARK_SS_FILE_NAMEValue(MasterUtil.GetArkMstAccessor()), ark.ARK_SS_AB_ID);
+            return Named(ark.ARK_SS_FILE_NAMEValue(), ark.ARK_SS_AB_ID);
         }
         var character = MasterUtil.GetCharacterMst(id);
-        return Named(character.UNIT_SS_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor()), character.UNIT_SS_AB_ID);
+        return Named(character.UNIT_SS_FILE_NAMEValue(), character.UNIT_SS_AB_ID);
 
         static (string, string) Named(string? file, int archiveId) =>
             (file ?? "", archiveId != 0 ? MasterUtil.GetAssetBundleFileName(archiveId) ?? "" : "");

@@ -11,11 +11,10 @@ public sealed class CollectorRoom : FacilityRoom
 
     public override List<FacilityEntry> Survey()
     {
-        var collector = new PackedText(Facility.EXTEND_INFOValue(MasterUtil.GetAreaFacilityMstAccessor())).Number(0);
-        var texts = MasterUtil.GetMonsterCollectorDetailMstAccessor();
+        var collector = new PackedText(Facility.EXTEND_INFOValue()).Number(0);
         var entries = MasterUtil.GetMonsterCollectorDetailMstList(collector, true)
             .Concat(MasterUtil.GetMonsterCollectorDetailMstList(collector, false))
-            .Where(wish => IsOn(wish.SWITCH_NEEDValue(texts), true)).Select(Describe).ToList();
+            .Where(wish => IsOn(wish.SWITCH_NEEDValue(), true)).Select(Describe).ToList();
         var faces = entries.Where(static entry => entry.Count > 0).Select(static entry => entry.Icon).Distinct()
             .ToList();
         foreach (var (index, poster) in posters.Index())
@@ -29,18 +28,17 @@ public sealed class CollectorRoom : FacilityRoom
 
     static FacilityEntry Describe(MonsterCollectorDetailMst wish)
     {
-        var texts = MasterUtil.GetMonsterCollectorDetailMstAccessor();
         var kind = MasterUtil.GetMonsterDictMst(wish.MONSTER_DICT_ID);
         var beaten = DataManager.Instance.UserMonsterDictInfoList is [var book, ..]
             ? book.GetKnockDownCount(MasterUtil.GetSwitchMst(kind.SWITCH_ID).SWITCH_INDEX)
             : 0;
-        var name = kind.NAMEValue(MasterUtil.GetMonsterDictMstAccessor());
-        return new(wish.NAMEValue(texts), Wording.Of(FacilityMsg.Wanted, name, wish.ACHIEVED_CNT), beaten,
+        var name = kind.NAMEValue();
+        return new(wish.NAMEValue(), Wording.Of(FacilityMsg.Wanted, name, wish.ACHIEVED_CNT), beaten,
             wish.ACHIEVED_CNT)
         {
             Icon = (IconCollectionType.monster, MasterUtil.GetCharacterMst(kind.CHARACTER_ID).SERIAL_NUM),
-            Reward = wish.REWARDValue(texts),
-            IsReceived = IsOn(wish.SWITCH_COMPValue(texts)),
+            Reward = wish.REWARDValue(),
+            IsReceived = IsOn(wish.SWITCH_COMPValue()),
             Claim = () => new MonsCollectorReward(wish.MONSTER_COLLECTOR_ID, wish.INDEX),
         };
     }

@@ -56,7 +56,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
         UIPageManager.Instance.Setup(this, new PageContext
         {
             showTitle = PageContext.ShowMode.Show,
-            title = facility.NAMEValue(MasterUtil.GetAreaFacilityMstAccessor()),
+            title = facility.NAMEValue(),
             showBackButton = PageContext.ShowMode.Show,
             showHeader = PageContext.ShowMode.Show,
             showFooter = PageContext.ShowMode.Hide,
@@ -69,7 +69,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
         if (room != null) room.Open(facility);
         keeper.ShowCharacter(FacilityRoom.CharacterOf(facility.ADV_CHARACTER_ID));
         greeting.Text = MasterUtil.GetAreaFacilitytExplainMst(facilityId)
-            .EXPLAIN_SHORTValue(MasterUtil.GetAreaFacilityExplainMstAccessor()) ?? "";
+            .EXPLAIN_SHORTValue() ?? "";
         ShowEntries();
         if (facility.SOUND_ID != 0) GameSound.PlayBgm((uint)facility.SOUND_ID);
         EnsureFade(GameConst.SceneFadeTime);

@@ -15,17 +15,15 @@ public sealed class SpiritRoom : FacilityRoom
 
     FacilityEntry House(SpiritMst spirit)
     {
-        var texts = MasterUtil.GetSpiritMstAccessor();
-        var itemId = new PackedText(spirit.ITEM_INFOValue(texts)).Number(0);
+        var itemId = new PackedText(spirit.ITEM_INFOValue()).Number(0);
         var isCaught = DataManager.Instance.UserItem.ItemImportantInfoList.ContainsKey(itemId);
-        if (Array.Find(spirits, cage => cage.Name == spirit.CAGE_NAMEValue(texts)) is { } shown)
-            shown.Active = isCaught;
-        var note = isCaught ? Wording.Of(FacilityMsg.AtHome) : spirit.HINT_MESSAGEValue(texts);
-        return new(spirit.NAMEValue(texts), note, isCaught ? 1 : 0, 1)
+        if (Array.Find(spirits, cage => cage.Name == spirit.CAGE_NAMEValue()) is { } shown) shown.Active = isCaught;
+        var note = isCaught ? Wording.Of(FacilityMsg.AtHome) : spirit.HINT_MESSAGEValue();
+        return new(spirit.NAMEValue(), note, isCaught ? 1 : 0, 1)
         {
             Icon = (IconCollectionType.important, MasterUtil.GetItemImportantMst(itemId).SERIAL_NUM),
-            Reward = spirit.REWARDValue(texts),
-            IsReceived = IsOn(spirit.SWITCH_COMPValue(texts)),
+            Reward = spirit.REWARDValue(),
+            IsReceived = IsOn(spirit.SWITCH_COMPValue()),
             Claim = () => new SpiritEventRewardReceive(spirit.SPIRIT_ID),
         };
     }

@@ -29,7 +29,7 @@ public sealed class UnitFigure : Component
         Clear();
         this.rest = rest;
         var character = MasterUtil.GetCharacterMst(characterId);
-        var file = character.RINDLE_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor());
+        var file = character.RINDLE_FILE_NAMEValue();
         var archive = MasterUtil.GetAssetBundleFileName(character.RINDLE_AB_ID);
         if (!string.IsNullOrEmpty(file) && !string.IsNullOrEmpty(archive)) load = StartRoutine(Load(archive, file));
     }

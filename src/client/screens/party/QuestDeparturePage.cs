@@ -24,7 +24,7 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         this.departureCallback = departureCallback;
         var (quests, dungeon) = (MasterUtil.GetQuestMstAccessor(), MasterUtil.GetDungeonMst(questMst.DUNGEON_ID));
         questName.Text = questMst.NAMEValue(quests) ?? "";
-        place = dungeon.NAMEValue(MasterUtil.GetDungeonMstAccessor()) ?? "";
+        place = dungeon.NAMEValue() ?? "";
         UIPageManager.Instance.LoadIcon(IconCollectionType.questTab, dungeon.SERIAL_NUM, 0, picture.Expect());
         orbCost = dungeon.USE_ORB_ID == 0 ? 0 : questMst.USE_ORB_COUNT;
         orbs.Owner.Active = orbCost > 0;

@@ -14,10 +14,10 @@ public static class UnitLooks
     };
 
     public static string FullName(int unitDressId) =>
-        MasterUtil.GetUnitDressMst(unitDressId).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+        MasterUtil.GetUnitDressMst(unitDressId).NAME_FULLValue() ?? "";
 
     public static string DressName(int unitDressId) =>
-        MasterUtil.GetUnitDressMst(unitDressId).DRESS_NAMEValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+        MasterUtil.GetUnitDressMst(unitDressId).DRESS_NAMEValue() ?? "";
 
     public static Color Tint(bool isLit) => isLit ? UIConst.NormalColor : UIConst.GrayedColor;
 

@@ -57,7 +57,7 @@ public sealed class BtlUnitSelTypePanel : BtlUnitSelPanel
         var type = unit.Status.BaseCharType;
         decoImage.SetImageSprite(forEnemy ? 0 : 1);
         typeIcon.ShowType(type);
-        typeText.Text = MasterUtil.GetCharacterTypeMst((int)type).NAMEValue(MasterUtil.GetCharacterTypeMstAccessor())
+        typeText.Text = MasterUtil.GetCharacterTypeMst((int)type).NAMEValue()
             ?? "";
     }
 }

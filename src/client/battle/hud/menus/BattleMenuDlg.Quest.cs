@@ -50,9 +50,9 @@ public sealed partial class BattleMenuDlg
     void SetQuest()
     {
         var quest = MasterUtil.GetQuestMst(QuestRequest.QuestID);
-        dungeonNameText.Text = MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor())
+        dungeonNameText.Text = MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue()
             ?? "";
-        questNameText.Text = quest.NAMEValue(MasterUtil.GetQuestMstAccessor()) ?? "";
+        questNameText.Text = quest.NAMEValue() ?? "";
         waveText.Text = $"W<size=+2>ave</size> <size=+12>{manager.WaveCount}</size><size=+6>/{manager.NumWaves}</size>";
         ClearQuestIcons();
         SetTerrainType(MasterUtil.GetTerrainEffectMst(quest.TERRAIN_EFFECT_ID).TERRAIN_TYPE,

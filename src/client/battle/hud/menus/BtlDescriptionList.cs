@@ -36,11 +36,10 @@ public sealed class BtlDescriptionList : Component
 
     public void AddBadStatuses(BattleUnit unit)
     {
-        var table = MasterUtil.GetBadStatusMstAccessor();
         foreach (var id in unit.ShownBadStatuses())
         {
             var row = MasterUtil.GetBadStatusMst(id);
-            Add(row.NAMEValue(table), ColorIndex.Down, row.EXPLAINValue(table))
+            Add(row.NAMEValue(), ColorIndex.Down, row.EXPLAINValue())
                 .LoadIcon(IconCollectionType.buff, BattleBuffIcon.GetBadStatusIconID(id), BattleBuffIcon.IconBundleID);
         }
     }
@@ -49,9 +48,9 @@ public sealed class BtlDescriptionList : Component
     {
         foreach (var buff in unit.ShownBuffs(debuffs))
         {
-            var name = MasterUtil.GetBuffMst(buff.BuffID).NAMEValue(MasterUtil.GetBuffMstAccessor());
+            var name = MasterUtil.GetBuffMst(buff.BuffID).NAMEValue();
             var text = MasterUtil.GetBuffExplainMst(buff.BuffID)
-                .EXPLAIN_LONGValue(MasterUtil.GetBuffExplainMstAccessor());
+                .EXPLAIN_LONGValue();
             Add(name, debuffs ? ColorIndex.Down : ColorIndex.Up, text)
                 .LoadIcon(IconCollectionType.buff, buff.BuffMst!.BuffIconID, buff.BuffMst.AssetBundleID);
         }

@@ -74,7 +74,7 @@ public sealed class BtlMenuEquipSheet : BtlMenuSheet
     {
         arkGroup.SetShown(arkId != 0 && level >= 1);
         if (!arkGroup.Owner.Active) return;
-        var name = MasterUtil.GetArkMst(arkId).NAMEValue(MasterUtil.GetArkMstAccessor());
+        var name = MasterUtil.GetArkMst(arkId).NAMEValue();
         var (row, table) = (MasterUtil.GetArkLvMst(arkId, level), MasterUtil.GetArkLvMstAccessor());
         arkLabel.SetLabel($"{name} <size=-2>Lv</size>{level}", ColorIndex.Up);
         arkLabel.SetDescription(UiMsgUtil.GetSubstitutProcessExplain(UiMsgUtil.ProcessType.PassiveSkill,
@@ -93,7 +93,7 @@ public sealed class BtlMenuPassiveSheet : BtlMenuSheet
         passiveGroup.Clear();
         var passives = unit.Status.PassiveLevels.OrderByDescending(static passive => IsPersonality(passive.Value));
         foreach (var (id, level) in passives)
-            passiveGroup.Add(MasterUtil.GetPassiveSkillMst(id).NAMEValue(MasterUtil.GetPassiveSkillMstAccessor()),
+            passiveGroup.Add(MasterUtil.GetPassiveSkillMst(id).NAMEValue(),
                 ColorIndex.Up,
                 ExplainPassive(id)).SetIconImageSprite(IsPersonality(level) ? 0 : 1);
         passiveGroup.Finish();

@@ -23,9 +23,8 @@ public class ArkDataHolder : DataHolder<UIArkData>
         datas[arkId] = ark = new() { id = arkId, order = arkId };
         ReadMaster(ark, arkId);
         var row = MasterUtil.GetArkMst(arkId);
-        var texts = MasterUtil.GetArkMstAccessor();
-        ark.nameMl = row.NAME_MLValue(texts)!;
-        ark.purityGetItem = new(row.MAX_PURITY_GET_ITEMValue(texts));
+        ark.nameMl = row.NAME_MLValue()!;
+        ark.purityGetItem = new(row.MAX_PURITY_GET_ITEMValue());
         ark.skills = [.. GetArkSkillData(arkId)];
         UpdateData(ark);
         return ark;
@@ -53,7 +52,7 @@ public class ArkDataHolder : DataHolder<UIArkData>
     public static List<ArkSkillData> GetArkSkillData(int arkId)
     {
         var skills = new List<ArkSkillData>();
-        var text = MasterUtil.GetArkMst(arkId).LEARNING_SKILL_INFOValue(MasterUtil.GetArkMstAccessor());
+        var text = MasterUtil.GetArkMst(arkId).LEARNING_SKILL_INFOValue();
         foreach (var piece in text?.Split(UtilityConst.Connma) ?? [])
         {
             var entry = new PackedText(piece);
@@ -116,8 +115,7 @@ public class ArkDataHolder : DataHolder<UIArkData>
     static void ReadMaster(UIArkData data, int arkId)
     {
         var row = MasterUtil.GetArkMst(arkId);
-        var texts = MasterUtil.GetArkMstAccessor();
-        (data.name, data.nameShort) = (row.NAMEValue(texts)!, row.NAME_SHORTValue(texts)!);
+        (data.name, data.nameShort) = (row.NAMEValue()!, row.NAME_SHORTValue()!);
         (data.rare, data.maxPurity) = ((Rare)row.RARE, row.MAX_PURITY);
         (data.serialNum, data.iconBundleId) = (row.SERIAL_NUM, row.LIST_ICON_AB_ID);
     }

@@ -18,7 +18,7 @@ public class BeastDataHolder : DataHolder<UIBeastData>
         beast = datas[beastId] = new() { id = beastId };
         if (MasterUtil.TryGetBeastMst(out var row, beastId))
         {
-            beast.name = row.NAMEValue(MasterUtil.GetBeastMstAccessor())!;
+            beast.name = row.NAMEValue()!;
             (beast.order, beast.serialNo, beast.bundleId) = (row.BEAST_ID, row.SERIAL_NUM, row.ICON_AB_ID);
             if (row.SKILL_ID != 0) ReadSkill(beast, row.SKILL_ID);
         }
@@ -34,10 +34,9 @@ public class BeastDataHolder : DataHolder<UIBeastData>
     static void ReadSkill(UIBeastData beast, int skillId)
     {
         var explain = MasterUtil.GetSkillExplainMst(skillId, 1);
-        var texts = MasterUtil.GetSkillExplainMstAccessor();
-        beast.skillName = MasterUtil.GetSkillMst(skillId).NAMEValue(MasterUtil.GetSkillMstAccessor());
-        beast.skillDetailShort = explain.EXPLAIN_SHORTValue(texts);
-        beast.skillDetailLong = explain.EXPLAIN_LONGValue(texts);
+        beast.skillName = MasterUtil.GetSkillMst(skillId).NAMEValue();
+        beast.skillDetailShort = explain.EXPLAIN_SHORTValue();
+        beast.skillDetailLong = explain.EXPLAIN_LONGValue();
     }
 }
 

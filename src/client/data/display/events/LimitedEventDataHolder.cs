@@ -12,13 +12,12 @@ public static class LimitedEventDataHolder
 
     static UILimitedEventData Read(LimitedEventDungeonMst row)
     {
-        var texts = MasterUtil.GetLimitedEventDungeonMstAccessor();
-        UIConst.ConvertDateTime(row.STARTDATEValue(texts), out var start);
-        UIConst.ConvertDateTime(row.ENDDATEValue(texts), out var end);
+        UIConst.ConvertDateTime(row.STARTDATEValue(), out var start);
+        UIConst.ConvertDateTime(row.ENDDATEValue(), out var end);
         return new()
         {
             id = row.DUNGEON_ID, eventId = row.EVENT_ID, dungeonId = row.DUNGEON_ID, startDate = start, endDate = end,
-            bannerPath = row.ICON_PATHValue(texts),
+            bannerPath = row.ICON_PATHValue(),
         };
     }
 

@@ -12,7 +12,6 @@ public static class LimitedEventRewardDataHolder
         var points = DataManager.Instance.GetUserLimitedEventInfo(limitedEventId).EventPoint;
         var marks = DataManager.Instance.UserLimitedEventCumulativeRewardInfoList.FindLast(
             info => info.EventId == limitedEventId).RewardInfo;
-        var texts = MasterUtil.GetLimitedEventCumurativeRewardMstAccessor();
         var rewards = MasterUtil.GetLimitedEventCumurativeRewardMstList(limitedEventId).ConvertAll(
             row => new UILimitedEventRewardData
             {
@@ -20,7 +19,7 @@ public static class LimitedEventRewardDataHolder
                 LimitedEventId = row.EVENT_ID,
                 SortOrder = row.SORT_ORDER,
                 NeedPoint = row.POINT,
-                RewardInfo = row.REWARD_INFOValue(texts),
+                RewardInfo = row.REWARD_INFOValue(),
                 IsClear = row.POINT <= points,
                 IsReceive = CheckReceive(row, marks),
             });

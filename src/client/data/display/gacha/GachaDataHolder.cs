@@ -35,17 +35,16 @@ public class GachaDataHolder : DataHolder<UIGachaData>
         var detailId = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_TUTORIAL_GACHA_DETAIL_ID) ?? 0;
         var detail = GetGachaDetailInfoFromBinary(detailId);
         var row = MasterUtil.GetGachaMst(detail.BaseGachaId);
-        var texts = MasterUtil.GetGachaMstAccessor();
         return
         [
             new()
             {
-                name = row.NAMEValue(texts)!,
+                name = row.NAMEValue()!,
                 gachaId = row.GACHA_ID,
                 gachaType = GachaType.GachaTypeDia,
                 DispOrder = row.DISPORDER,
                 BannerId = row.BANNER_ID,
-                Caption = row.CAPTIONValue(texts)!,
+                Caption = row.CAPTIONValue()!,
                 AttentionMessage = "",
                 detailList = [detail],
             },
@@ -55,19 +54,18 @@ public class GachaDataHolder : DataHolder<UIGachaData>
     public static GachaDetailInfo GetGachaDetailInfoFromBinary(int detailID)
     {
         var row = MasterUtil.GetGachaDetailMst(detailID);
-        var texts = MasterUtil.GetGachaDetailMstAccessor();
         var detail = new GachaDetailInfo
         {
             DetailId = detailID,
             BaseGachaId = row.GACHA_ID,
             DispOrder = row.DISPORDER,
-            Caption = row.CAPTIONValue(texts)!,
+            Caption = row.CAPTIONValue()!,
             RapidCount = row.MAX_RAPID_CNT,
             ExecCount = row.MAX_EXEC_CNT,
             SwitchForbidden = "",
             SwitchComplete = "",
         };
-        detail.SetCostAndCycle(row.COST_BASE_INFOValue(texts), row.CYCLE_INFOValue(texts));
+        detail.SetCostAndCycle(row.COST_BASE_INFOValue(), row.CYCLE_INFOValue());
         return detail;
     }
 

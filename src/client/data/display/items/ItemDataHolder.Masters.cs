@@ -23,15 +23,13 @@ public partial class ItemDataHolder
                 ReadImportant(item, row, MasterUtil.GetItemImportantMstAccessor());
                 break;
             case CmnItemType.CmnItemTypeItemUnitSoul when MasterUtil.TryGetItemUnitSoulMst(out var row, item.id):
-                var souls = MasterUtil.GetItemUnitSoulMstAccessor();
-                Describe(item, ItemCategory.UnitSoul, row.NAMEValue(souls), row.NAME_SHORTValue(souls));
+                Describe(item, ItemCategory.UnitSoul, row.NAMEValue(), row.NAME_SHORTValue());
                 Explain<ItemUnitSoulExplainMst>(
                     item, MasterConst.ItemUnitSoulExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
                 (item.assetBundleID, item.maxPossession) = (row.ICON_AB_ID, row.MAX_POSSESSION);
                 break;
             case CmnItemType.CmnItemTypeBeast when MasterUtil.TryGetBeastMst(out var row, item.id):
-                var beasts = MasterUtil.GetBeastMstAccessor();
-                Describe(item, ItemCategory.Summon, row.NAMEValue(beasts), row.NAME_SHORTValue(beasts));
+                Describe(item, ItemCategory.Summon, row.NAMEValue(), row.NAME_SHORTValue());
                 Explain<BeastExplainMst>(
                     item, MasterConst.BeastExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
                 (item.assetBundleID, item.maxPossession) = (row.ICON_AB_ID, MaxPossession);

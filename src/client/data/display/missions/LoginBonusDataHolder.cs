@@ -22,7 +22,7 @@ public static class LoginBonusDataHolder
         {
             LoginBonusScheduleId = schedule.LoginBonusScheduleId,
             LoginBonusId = schedule.LoginBonusId,
-            Name = row.NAMEValue(MasterUtil.GetLoginBonusMstAccessor()),
+            Name = row.NAMEValue(),
             BannerPath = string.IsNullOrEmpty(schedule.IconPath) ? "" : ResourceUtil.NoticeFrontUrl + schedule.IconPath,
             UiType = row.LOGIN_BONUS_UI_TYPE,
             LineFeedValue = row.LINE_FEED_VALUE,

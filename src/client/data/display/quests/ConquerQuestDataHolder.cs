@@ -17,15 +17,14 @@ public class ConquerQuestDataHolder : DataHolder<UIConquerQuestData>
         DataHolders.Follow();
         if (datas.TryGetValue(conquerQuestId, out var quest)) return quest;
         var row = MasterUtil.GetConquestMst(conquerQuestId);
-        var texts = MasterUtil.GetConquestMstAccessor();
         quest = datas[conquerQuestId] = new()
         {
             ConquerQuestId = conquerQuestId,
             Index = row.SORT_INDEX,
-            Name = row.NAMEValue(texts),
-            Description = row.DESCRIPTIONValue(texts),
+            Name = row.NAMEValue(),
+            Description = row.DESCRIPTIONValue(),
             DungeonId = row.DUNGEON_ID,
-            ReleaseCostInfo = new(row.COST_INFOValue(texts)),
+            ReleaseCostInfo = new(row.COST_INFOValue()),
         };
         UpdateData(quest);
         return quest;

@@ -25,20 +25,19 @@ public static class QuestDataHolder
     static void Read(UIQuestData quest)
     {
         var row = MasterUtil.GetQuestMst(quest.id);
-        var texts = MasterUtil.GetQuestMstAccessor();
         var dungeon = MasterUtil.GetDungeonMst(row.DUNGEON_ID);
 
-        quest.name = row.NAMEValue(texts)!;
+        quest.name = row.NAMEValue()!;
         quest.caption =
-            MasterUtil.GetQuestExplainMst(quest.id).EXPLAIN_SHORTValue(MasterUtil.GetQuestExplainMstAccessor());
+            MasterUtil.GetQuestExplainMst(quest.id).EXPLAIN_SHORTValue();
         quest.order = row.DISPORDER;
         (quest.category, quest.questType) = ((QuestCategory)row.QUEST_CATEGORY, (QuestType)row.QUEST_TYPE);
         (quest.difficulty, quest.difficultyLv) = (row.DIFFICULTY, row.DIFFICULTY_LV);
-        quest.clear = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(texts), true);
+        quest.clear = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(), true);
         quest.continueNotPossible = row.CONTINUE == 0;
-        quest.dropItemInfo = row.DROP_ITEM_INFOValue(texts);
-        quest.firstReward = row.FIRST_REWARDValue(texts);
-        quest.adventureId = CommonUtil.SplitParamString(row.ADVENTURE_INFOValue(texts), UtilityConst.Colon);
+        quest.dropItemInfo = row.DROP_ITEM_INFOValue();
+        quest.firstReward = row.FIRST_REWARDValue();
+        quest.adventureId = CommonUtil.SplitParamString(row.ADVENTURE_INFOValue(), UtilityConst.Colon);
         if (row.TERRAIN_EFFECT_ID != 0)
             quest.terrainEffectId = MasterUtil.GetTerrainEffectMst(row.TERRAIN_EFFECT_ID).TERRAIN_TYPE;
         if (row.RELATED_DRESS != 0)
@@ -46,7 +45,7 @@ public static class QuestDataHolder
             quest.dressId = row.RELATED_DRESS;
             quest.bundleId = MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(quest.dressId, 0)).LIST_ICON_AB_ID;
         }
-        quest.mapName = dungeon.NAMEValue(MasterUtil.GetDungeonMstAccessor());
+        quest.mapName = dungeon.NAMEValue();
         quest.dungeonSerialNum = dungeon.SERIAL_NUM;
         if (dungeon.USE_ORB_ID != 0)
             quest.OrbType = (OrbManager.OrbType)MasterUtil.GetOrbMst(dungeon.USE_ORB_ID).ORB_TYPE;
@@ -109,11 +108,11 @@ public static class QuestDataHolder
         quest.SpecialBGM = quest.limitedMst is null ? quest.eventMst!.Value.SpecialBgm : 0;
         quest.UseOrbNum = row.USE_ORB_COUNT;
         quest.PlayCntLimitType = quest.PlayCntLimit = dungeon.DAILY_LIMIT;
-        quest.KeyInfo = dungeon.KEY_INFOValue(MasterUtil.GetDungeonMstAccessor());
+        quest.KeyInfo = dungeon.KEY_INFOValue();
         quest.KeyOpenHour = dungeon.KEY_OPEN_SEC;
         if (quest.limitedMst is null) return;
         var limited = MasterUtil.GetLimitedEventQuestMst(quest.id);
         quest.NpcId = CommonUtil.SplitParamString(
-            limited.REIN_NPC_INFOValue(MasterUtil.GetLimitedEventQuestMstAccessor()), UtilityConst.Connma);
+            limited.REIN_NPC_INFOValue(), UtilityConst.Connma);
     }
 }

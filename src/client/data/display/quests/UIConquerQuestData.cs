@@ -28,7 +28,7 @@ public class UIConquerQuestData : UIData
     public static ItemUtil.ItemInfo RewardOf(int unitDressId, int conquerTimeId)
     {
         var item = new PackedText(MasterUtil.GetUnitDressMst(unitDressId)
-            .CONQUER_QUEST_REWARD_INFOValue(MasterUtil.GetUnitDressMstAccessor()));
+            .CONQUER_QUEST_REWARD_INFOValue());
         return new((CmnItemType)item.Number(0), item.Number(1),
             MasterUtil.GetConquerTimeMst(conquerTimeId).REWARD_UNIT_SOUL_NUM);
     }

@@ -76,8 +76,7 @@ public static partial class ShopExchangeDataHolder
     static UIShopCampaignData? ReadCampaignProduct(int shopId)
     {
         var row = MasterUtil.GetCampaignShopMst(shopId);
-        var texts = MasterUtil.GetCampaignShopMstAccessor();
-        if (ItemUtil.ReadPrice(row.CATALYSTValue(texts), $"Campaign {shopId}") is not { } price) return null;
+        if (ItemUtil.ReadPrice(row.CATALYSTValue(), $"Campaign {shopId}") is not { } price) return null;
         return new()
         {
             id = row.CAMPAIGN_SHOP_ID,
@@ -89,14 +88,14 @@ public static partial class ShopExchangeDataHolder
             catalystItemId = price.ItemId,
             price = price.Quantity,
             rewardItemData = Array.ConvertAll(
-                (row.ITEM_INFOValue(texts) ?? "").Split(UtilityConst.Connma), static item => new SimpleItemData(item)),
+                (row.ITEM_INFOValue() ?? "").Split(UtilityConst.Connma), static item => new SimpleItemData(item)),
         };
     }
 
     static UIShopCampaignSpData ReadCampaignSpProduct(int shopId)
     {
         var row = MasterUtil.GetCampaignSpShopMst(shopId);
-        var productId = row.PRODUCT_IDValue(MasterUtil.GetCampaignSpShopMstAccessor()) ?? "";
+        var productId = row.PRODUCT_IDValue() ?? "";
         var pack = MasterUtil.GetDiamondMst(productId);
         return new()
         {
@@ -106,7 +105,7 @@ public static partial class ShopExchangeDataHolder
             stockResetDays = row.STOCK_RESET_DAYS,
             switchIndex = row.SWITCH_INDEX,
             productID = productId,
-            productSpecificID = pack.PRODUCT_SPECIFIC_IDValue(MasterUtil.GetDiamondMstAccessor()) ?? "",
+            productSpecificID = pack.PRODUCT_SPECIFIC_IDValue() ?? "",
             price = pack.AMOUNT,
             payDiamondNum = pack.PAY,
             freeDiamondNum = pack.FREE,

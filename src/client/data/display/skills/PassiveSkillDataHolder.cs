@@ -30,15 +30,14 @@ public class PassiveSkillDataHolder : DataHolder<UISkillData>
 
     static UISkillData Read(int skillId, PassiveSkillMst row)
     {
-        var texts = MasterUtil.GetPassiveSkillMstAccessor();
         return new()
         {
             id = skillId,
             AutoSkillMst = row,
-            name = row.NAMEValue(texts)!,
+            name = row.NAMEValue()!,
             flavorText = UiMsgUtil.GetSubstitutProcessExplain(
-                UiMsgUtil.ProcessType.PassiveSkill, row.PROCESS_EXPLAINValue(texts),
-                row.PROCESS_EXPLAIN_QUOTEValue(texts), row.PROCESS_INFOValue(texts)),
+                UiMsgUtil.ProcessType.PassiveSkill, row.PROCESS_EXPLAINValue(),
+                row.PROCESS_EXPLAIN_QUOTEValue(), row.PROCESS_INFOValue()),
             cost = row.COST,
             skillType = SkillType.SkillTypePassive,
             isAutoSkill = true,

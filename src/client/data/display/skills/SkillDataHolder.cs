@@ -32,14 +32,13 @@ public class SkillDataHolder : DataHolder<UISkillData>
     static UISkillData Read(int skillId, SkillMst row)
     {
         var explain = MasterUtil.GetSkillExplainMst(skillId, 1);
-        var texts = MasterUtil.GetSkillExplainMstAccessor();
         return new()
         {
             id = skillId,
             SkillMst = row,
-            name = row.NAMEValue(MasterUtil.GetSkillMstAccessor())!,
-            flavorText = explain.EXPLAIN_LONGValue(texts),
-            flavorTextShort = explain.EXPLAIN_SHORTValue(texts),
+            name = row.NAMEValue()!,
+            flavorText = explain.EXPLAIN_LONGValue(),
+            flavorTextShort = explain.EXPLAIN_SHORTValue(),
             cost = row.COST,
             skillType = (SkillType)row.SKILL_TYPE,
         };

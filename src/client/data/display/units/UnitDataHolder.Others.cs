@@ -36,15 +36,14 @@ public partial class UnitDataHolder
     /// <summary>What a non-player character shows in a list of supports.</summary>
     public static FreindLeadUnitInfo GetNpcFriendData(NpcMst npc)
     {
-        var texts = MasterUtil.GetNpcMstAccessor();
-        var ark = new PackedText(npc.ARK_INFOValue(texts));
+        var ark = new PackedText(npc.ARK_INFOValue());
         var hasArk = ark.TryNumber(0, out var arkId) & ark.TryNumber(1, out var arkLv);
-        var equip = new PackedText(npc.EQUIP_INFOValue(texts));
+        var equip = new PackedText(npc.EQUIP_INFOValue());
         var isEquipped = equip.TryNumber(0, out var weapon) & equip.TryNumber(1, out var armor)
             & equip.TryNumber(2, out var accessory);
         return new()
         {
-            HandleName = npc.NAMEValue(texts)!,
+            HandleName = npc.NAMEValue()!,
             FriendID = npc.NPC_ID,
             LastAccessDate = "",
             IntroMsg = Bilingual.Pick(QuestOnly),
@@ -71,7 +70,7 @@ public partial class UnitDataHolder
     {
         var npc = MasterUtil.GetNpcMst(unit.id);
         unit.isNpc = true;
-        unit.name = unit.nameShort = npc.NAMEValue(MasterUtil.GetNpcMstAccessor())!;
+        unit.name = unit.nameShort = npc.NAMEValue()!;
         unit.nowDressID = npc.UNIT_DRESS_ID;
         unit.dressInfo = [ReadNpcDress(npc)];
         GetEquippedMagics(unit);
@@ -89,7 +88,7 @@ public partial class UnitDataHolder
         dress.AbilityPieceOpenInfo = lead.AbilityPieceOpenInfo;
         dress.AbilityPieceInfo = lead.AbilityPieceInfo;
         dress.EquipType =
-            CommonUtil.SplitSwitchString(outfit.EQUIP_TYPE_INFOValue(MasterUtil.GetUnitDressMstAccessor())) ?? [];
+            CommonUtil.SplitSwitchString(outfit.EQUIP_TYPE_INFOValue()) ?? [];
         (lead.SkillInfo, lead.PassiveInfo) = (dress.equipInfo.MagicInfo, dress.equipInfo.PassiveSkillInfo);
         dress.equipInfo = ReadEquipment(lead) with { EquippedId = dress.equipInfo.EquippedId };
         unit.dressInfo[0] = dress;
@@ -98,8 +97,7 @@ public partial class UnitDataHolder
     /// <summary>The character's own skills, and what counts as equipped: its magics, and passives that cost.</summary>
     static void ReadNpcSkills(NpcMst npc, ref UnitDressInfo dress)
     {
-        var texts = MasterUtil.GetNpcMstAccessor();
-        var skills = new PackedText(npc.SKILL_INFOValue(texts));
+        var skills = new PackedText(npc.SKILL_INFOValue());
         for (var i = 0; i + 1 < skills.Count; i += 2)
         {
             if (skills.Number(i + 1) != 0
@@ -107,13 +105,13 @@ public partial class UnitDataHolder
                 dress.skills!.Add(skill);
         }
         var autoSkills = new List<int>();
-        foreach (var id in ReadIds(npc.PASSIVE_SKILL_INFOValue(texts)))
+        foreach (var id in ReadIds(npc.PASSIVE_SKILL_INFOValue()))
         {
             var row = MasterUtil.GetPassiveSkillMst(id);
             if (row.NEED_AP != 0 || row.COST != 0) autoSkills.Add(id);
             else if (UISkillDataEx.CreatePassiveSkill(id) is { } skill) dress.skills!.Add(skill);
         }
-        int[] magics = [.. ReadIds(npc.MAGIC_INFOValue(texts)), .. ReadIds(npc.SKILL_SLOT_INFOValue(texts))];
+        int[] magics = [.. ReadIds(npc.MAGIC_INFOValue()), .. ReadIds(npc.SKILL_SLOT_INFOValue())];
         dress.equipInfo.MagicInfo = EquippedMagicsToString([.. magics.Distinct().Where(IsMagic)]) ?? "";
         dress.equipInfo.PassiveSkillInfo = EquippedAutoSkillsToString(autoSkills) ?? "";
 
@@ -124,7 +122,6 @@ public partial class UnitDataHolder
     static void UpdateSupportData(UIUnitData unit, FreindLeadUnitInfo lead)
     {
         var outfit = MasterUtil.GetUnitDressMst(lead.UnitDressID);
-        var texts = MasterUtil.GetUnitDressMstAccessor();
         var dress = new UnitDressInfo
         {
             UnitDressID = lead.UnitDressID,
@@ -132,12 +129,12 @@ public partial class UnitDataHolder
             MaxLv = MasterUtil.GetUnitDressLimitbreakMst(lead.UnitDressID, lead.LimitbreakLV).MAX_LV,
             LimitbreakLv = lead.LimitbreakLV,
             AwakeLv = lead.AwakeLV,
-            Name = outfit.NAMEValue(texts)!,
+            Name = outfit.NAMEValue()!,
             AbilityPieceOpenInfo = lead.AbilityPieceOpenInfo,
             AbilityPieceInfo = lead.AbilityPieceInfo,
         };
         UnitUtil.CalcUnitStatus(ref dress, lead.UnitDressID, lead.UnitDressLV, null, ReadEquipment(lead));
-        unit.name = unit.nameShort = outfit.NAME_FULLValue(texts)!;
+        unit.name = unit.nameShort = outfit.NAME_FULLValue()!;
         unit.nowDressID = lead.UnitDressID;
         unit.dressInfo = [dress];
         GetEquippedMagics(unit);
@@ -146,16 +143,15 @@ public partial class UnitDataHolder
 
     static UnitDressInfo ReadNpcDress(NpcMst npc)
     {
-        var texts = MasterUtil.GetNpcMstAccessor();
         var character = MasterUtil.GetCharacterMst(npc.CHARACTER_ID);
         var type = MasterUtil.GetCharacterTypeMst(npc.CHARACTER_TYPE);
         var dress = new UnitDressInfo
         {
             UnitDressID = npc.UNIT_DRESS_ID,
             Lv = npc.LV,
-            Name = npc.NAMEValue(texts)!,
+            Name = npc.NAMEValue()!,
             Type = (CharacterType)type.CHARACTER_TYPE,
-            TypeName = type.NAMEValue(MasterUtil.GetCharacterTypeMstAccessor())!,
+            TypeName = type.NAMEValue()!,
             Hp = npc.HP,
             Mp = npc.MP,
             Atk = npc.ATK,
@@ -172,7 +168,7 @@ public partial class UnitDataHolder
             ImageColorType = character.IMAGE_COLOR_TYPE,
             skills = [],
         };
-        UnitUtil.GetNpcEquipInfo(npc.EQUIP_INFOValue(texts), ref dress.equipInfo.EquippedId);
+        UnitUtil.GetNpcEquipInfo(npc.EQUIP_INFOValue(), ref dress.equipInfo.EquippedId);
         ReadNpcSkills(npc, ref dress);
         return dress;
     }

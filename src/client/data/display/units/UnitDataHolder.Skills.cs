@@ -103,7 +103,7 @@ public partial class UnitDataHolder
     {
         type = (SkillType)row.SKILL_TYPE,
         skillId = row.SKILL_ID,
-        name = row.NAMEValue(MasterUtil.GetSkillMstAccessor())!,
+        name = row.NAMEValue()!,
         mastered = mastered,
         curAP = ap,
         cost = row.COST,
@@ -115,7 +115,7 @@ public partial class UnitDataHolder
         {
             type = SkillType.SkillTypePassive,
             skillId = row.PASSIVE_SKILL_ID,
-            name = row.NAMEValue(MasterUtil.GetPassiveSkillMstAccessor())!,
+            name = row.NAMEValue()!,
             mastered = mastered,
             curAP = ap,
             cost = row.COST,

@@ -39,14 +39,13 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
         unit.nowDressID = info.UnitDressID;
         if (!Units.PublicInfo.UnitDressInfoList.TryGetValue(unit.nowDressID, out var worn)) return;
 
-        var texts = MasterUtil.GetUnitDressMstAccessor();
         var dress = MasterUtil.GetUnitDressMst(unit.nowDressID);
         unit.unitMst = MasterUtil.GetUnitMst(unit.id);
         unit.unitDressMst = dress;
         unit.order = unit.unitMst.DISPORDER;
-        unit.name = dress.NAME_FULLValue(texts)!;
-        unit.nameShort = dress.NAME_SHORTValue(texts)!;
-        unit.skillCostInfo = new SkillCostInfo(dress.COST_UP_INFOValue(texts));
+        unit.name = dress.NAME_FULLValue()!;
+        unit.nameShort = dress.NAME_SHORTValue()!;
+        unit.skillCostInfo = new SkillCostInfo(dress.COST_UP_INFOValue());
         unit.skillCost = dress.SKILL_COST + worn.CostGrowthSkill;
         unit.magicCost = dress.MAGIC_COST + worn.CostGrowthMagic;
         ReadOutfits(unit);
@@ -104,7 +103,6 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
     static void ReadOutfits(UIUnitData unit)
     {
         unit.dressInfo.Clear();
-        var texts = MasterUtil.GetUnitDressMstAccessor();
         var outfits = MasterUtil.GetSomeoneMstList(
             unit.id, Master.MasterConst.UnitDressMstCrc32, MasterUtil.GetUnitDressMstAccessor,
             static row => row.UNIT_ID, static row => row.UNIT_DRESS_ID);
@@ -117,9 +115,9 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
             var dress = owned[dressId];
             UnitUtil.CalcUnitStatus(ref dress, dressId, dress.Lv,
                 new() { getAbilitySkill = true, isForceMasterSkill = true });
-            dress.Name = outfits[index].DRESS_NAMEValue(texts)!;
+            dress.Name = outfits[index].DRESS_NAMEValue()!;
             dress.MaxLv = UnitUtil.GetUnitDressMaxLevel(dress);
-            var accessoryLevels = new PackedText(outfits[index].ACCE_OPEN_INFOValue(texts));
+            var accessoryLevels = new PackedText(outfits[index].ACCE_OPEN_INFOValue());
             (dress.AccOpenLv1, dress.AccOpenLv2) = (accessoryLevels.Number(0), accessoryLevels.Number(1));
             unit.dressInfo.Add(dress);
         }

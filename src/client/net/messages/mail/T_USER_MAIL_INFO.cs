@@ -38,9 +38,8 @@ public sealed class UserMailInfoResponse : ListResponse<T_USER_MAIL_INFO, UserMa
         if (!MasterManager.Instance.IsInitialized
             || !MasterUtil.TryGetMailMessageMst(out var template, mail.MailMessageId))
             return;
-        var accessor = MasterUtil.GetMailMessageMstAccessor();
-        mail.Title = Format(template.TITLEValue(accessor), mail.Title);
-        mail.Message = Format(template.MESSAGEValue(accessor), mail.Message);
+        mail.Title = Format(template.TITLEValue(), mail.Title);
+        mail.Message = Format(template.MESSAGEValue(), mail.Message);
     }
 
     /// <summary>The arguments stay as they are when they are too few.</summary>

@@ -20,12 +20,11 @@ public static partial class QuestRequest
         /// <summary>The last of the story quests cleared in a row; 0 for none.</summary>
         static int LastClearedStory()
         {
-            var accessor = MasterUtil.GetQuestMstAccessor();
             var cleared = 0;
             foreach (var quest in MasterUtil.GetQuestMstList())
             {
                 if (quest.QUEST_CATEGORY != (int)Constants.Game.QuestCategory.QuestCategoryStory) continue;
-                if (DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(accessor), true)) cleared = quest.QUEST_ID;
+                if (DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(), true)) cleared = quest.QUEST_ID;
                 else if (cleared != 0) break;
             }
             return cleared;

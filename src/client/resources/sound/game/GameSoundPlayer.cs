@@ -104,7 +104,7 @@ public sealed class GameSoundPlayer(uint crc32, string name, IEnumerable<SoundMs
         foreach (var row in rows)
         {
             if (!MasterUtil.GetMst(MasterUtil.GetResourceMstAccessor(), row.RESOURCE_ID, out var resource)) continue;
-            yield return MakeElement(row, resource.FILE_NAMEValue(MasterUtil.GetResourceMstAccessor()) ?? "");
+            yield return MakeElement(row, resource.FILE_NAMEValue() ?? "");
         }
     }
 
@@ -113,7 +113,7 @@ public sealed class GameSoundPlayer(uint crc32, string name, IEnumerable<SoundMs
         ReqNo = (uint)row.SOUND_ID,
         LoadType = row.LOAD_TYPE,
         Command = SoundCommand.Play,
-        Category = categories.GetValueOrDefault(row.CATEGORYValue(MasterUtil.GetSoundMstAccessor()) ?? "",
+        Category = categories.GetValueOrDefault(row.CATEGORYValue() ?? "",
             SoundCategory.Se),
         LinkReqNo = (uint)row.LINKREQNO,
         GlobalID = (byte)row.GLOBALID,

@@ -21,14 +21,13 @@ public sealed class VoicePlayer
     public VoicePlayer(GameSoundPlayer player)
     {
         this.player = player;
-        var rows = MasterUtil.GetUnitDressVoiceMstAccessor();
         foreach (var dressId in MasterUtil.GetUnitDressVoiceMstUnitDressIds())
         {
             var info = voiceDict[dressId] = new VoiceInfo();
             foreach (var row in MasterUtil.GetUnitDressVoiceMstList(dressId))
             {
-                info.voiceTag[row.VOICE_TAGValue(rows) ?? ""] = (uint)row.SOUND_ID;
-                var group = row.VOICE_TAG_GROUPValue(rows) ?? "";
+                info.voiceTag[row.VOICE_TAGValue() ?? ""] = (uint)row.SOUND_ID;
+                var group = row.VOICE_TAG_GROUPValue() ?? "";
                 if (!info.voiceTagGroup.TryGetValue(group, out var lines)) info.voiceTagGroup.Add(group, lines = []);
                 lines.Add((uint)row.SOUND_ID);
             }

@@ -11,7 +11,7 @@ static class ArenaCosts
     static ArenaLeagueMst League => MasterUtil.GetArenaLeagueMst(Store.UserArenaInfo.arena_league_id);
 
     public static UIArenaMatchingData.Soul WinSouls =>
-        CommonUtil.SplitParamString(League.WIN_SOULValue(MasterUtil.GetArenaLeagueMstAccessor()), ':')
+        CommonUtil.SplitParamString(League.WIN_SOULValue(), ':')
             is [var blue, var red] ? new(blue, red) : default;
 
     public static void Show(this UIDeckParty party, UIDeckData.DeckType type) => party.Setup(

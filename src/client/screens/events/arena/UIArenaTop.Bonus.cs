@@ -44,7 +44,7 @@ public sealed partial class UIArenaTop
 
     static ItemParam[] RewardsOf(int dailyBonusId) =>
         ItemUtil.GetItemParams(MasterUtil.GetArenaDailyBonusMst(dailyBonusId)
-            .ARENA_DAILY_BONUS_REWARDValue(MasterUtil.GetArenaDailyBonusMstAccessor())) ?? [];
+            .ARENA_DAILY_BONUS_REWARDValue()) ?? [];
 
     void SetupDailyBonus()
     {

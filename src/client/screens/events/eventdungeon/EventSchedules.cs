@@ -62,10 +62,10 @@ public static class EventSchedules
     /// <summary>Those that the player may go on.</summary>
     public static List<QuestMst> QuestsOf(int dungeonId) =>
         MasterUtil.GetQuestMstList().FindAll(quest => quest.DUNGEON_ID == dungeonId
-            && Store.IsSwitch(quest.SWITCH_NEEDValue(MasterUtil.GetQuestMstAccessor()), true));
+            && Store.IsSwitch(quest.SWITCH_NEEDValue(), true));
 
     public static bool IsCleared(QuestMst quest) =>
-        Store.IsSwitch(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor()), true);
+        Store.IsSwitch(quest.SWITCH_COMPValue(), true);
 
     public static bool HasClearedAny(int eventId) => MasterUtil.GetLimitedEventDungeonMstList(eventId)
         .Exists(static dungeon => QuestsOf(dungeon.DUNGEON_ID).Exists(IsCleared));
@@ -156,7 +156,7 @@ public static class EventSchedules
     static Parameter WithRules(DungeonMst dungeon, Parameter row) => row with
     {
         OrbID = dungeon.USE_ORB_ID, PlayCntLimit = dungeon.DAILY_LIMIT, KeyOpenHour = dungeon.KEY_OPEN_SEC,
-        KeyInfo = dungeon.KEY_INFOValue(MasterUtil.GetDungeonMstAccessor()),
+        KeyInfo = dungeon.KEY_INFOValue(),
     };
 
     static DateTime DateOf(string? seconds) =>

@@ -46,7 +46,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     void SetMasterData()
     {
         completeRewardString = MasterUtil.GetChallengeMstsList().FindLast(row => row.CHALLENGE_ID == challengeIntId)
-            .REWARDValue(MasterUtil.GetChallengeMstsAccessor());
+            .REWARDValue();
     }
 
     void ShowMissions()
@@ -104,7 +104,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     static void TellSubstitute(int dressId)
     {
         var substitute = MasterUtil.GetUnitDressMst(dressId)
-            .DUPLICATE_GET_ITEMValue(MasterUtil.GetUnitDressMstAccessor());
+            .DUPLICATE_GET_ITEMValue();
         Common.GetItem().EnterModalGetItem(
             new CmnItemParam { ItemInfo = substitute!, IsShort = true, IsNotHolder = true },
             Wording.Of(EventMsg.BeginnerDone), ShowGainedExp, showIconItemName: false);

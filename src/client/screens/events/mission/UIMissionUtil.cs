@@ -88,7 +88,7 @@ public static class UIMissionUtil
         Goal.MBlueSpotEnhance => IsReachSoulSpotLevel(Items.SoulSpotInfoList, (int)SoulType.SoulTypeBlue, first),
         Goal.MRedSpotEnhance => IsReachSoulSpotLevel(Items.SoulSpotInfoList, (int)SoulType.SoulTypeRed, first),
         Goal.MHardmodeQuest => MasterUtil.GetQuestMstList().Exists(static quest => quest.DIFFICULTY == HardDifficulty
-            && Store.IsSwitch(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor()), true)),
+            && Store.IsSwitch(quest.SWITCH_COMPValue(), true)),
         Goal.MArkEtherionMax => first <= Items.ArkInfoList.Values
             .Count(static ark => ark.Purity >= MasterUtil.GetArkMst(ark.ArkID).MAX_PURITY),
         Goal.MGacha => Store.UserGachaInfoList.Exists(draw => draw.GachaDetailId == first && draw.BuyCnt >= second),

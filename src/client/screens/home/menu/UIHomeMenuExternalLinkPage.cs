@@ -7,9 +7,8 @@ public sealed class UIHomeMenuExternalLinkPage : HomeMenuPage<UIHomeMenuExternal
 
     protected override IEnumerable<HomeMenuEntry> GetEntries()
     {
-        var texts = MasterUtil.GetBannerMstAccessor();
         return MasterUtil.GetBannerMstList().Select(row =>
-            new HomeMenuEntry(row.NAMEValue(texts) ?? "", () => WebAddress.Open(row.URLValue(texts)))
+            new HomeMenuEntry(row.NAMEValue() ?? "", () => WebAddress.Open(row.URLValue()))
             {
                 LoadPicture = show => UIPageManager.Instance.LoadIcon(IconCollectionType.banner, row.RESOURCE_ID, show),
             });

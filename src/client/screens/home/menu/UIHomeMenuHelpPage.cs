@@ -11,10 +11,9 @@ public sealed class UIHomeMenuHelpPage : HomeMenuPage<UIHomeMenuHelpPage>
 
     static IEnumerable<HomeMenuEntry> EntriesBelow(int parentId)
     {
-        var texts = MasterUtil.GetHelpMstAccessor();
         foreach (var row in MasterUtil.GetHelpMstList().Where(row => row.PARENT_HELP_ID == parentId))
         {
-            var (name, url) = (row.NAMEValue(texts), row.URLValue(texts));
+            var (name, url) = (row.NAMEValue(), row.URLValue());
             yield return string.IsNullOrEmpty(url)
                 ? new(name ?? "")
                 : Article(name, url, HomeMenuSymbol.Help);

@@ -151,9 +151,9 @@ public sealed class UICollectionUnitDressProfile : UIBase
             ColumnType.Sex => row.SEXValue(texts),
             ColumnType.CharType =>
                 MasterUtil.GetCharacterTypeMst(dress.CHARACTER_TYPE)
-                    .NAMEValue(MasterUtil.GetCharacterTypeMstAccessor()),
+                    .NAMEValue(),
             ColumnType.Race => row.TRIBEValue(texts),
-            ColumnType.Dress => dress.DRESS_NAMEValue(MasterUtil.GetUnitDressMstAccessor()),
+            ColumnType.Dress => dress.DRESS_NAMEValue(),
             ColumnType.Job => row.JOBValue(texts),
             ColumnType.Weapon => row.WEAPONValue(texts),
             ColumnType.From => row.GRADUATEValue(texts),

@@ -26,7 +26,7 @@ public sealed class UICollectionVoiceList : UIItemGrid
         ]);
         voiceActorText.Text = Wording.Of(SpokenBy,
             MasterUtil.GetUnitDressProfileMst(dressId)
-                .CHARACTER_VOICEValue(MasterUtil.GetUnitDressProfileMstAccessor()));
+                .CHARACTER_VOICEValue());
     }
 
     /// <summary>Brings the music back; the line goes on.</summary>

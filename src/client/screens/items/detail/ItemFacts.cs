@@ -58,7 +58,7 @@ sealed record ItemFacts(string? itemName = null, string? descriptionMessage = nu
                 return facts with { sellType = material.SELL_TYPE, sellValue = material.ZEL_SELL };
             case CmnItemType.CmnItemTypeItemImportant:
                 var important = MasterUtil.GetItemImportantMst(id);
-                var param = important.PARAMValue(MasterUtil.GetItemImportantMstAccessor());
+                var param = important.PARAMValue();
                 return facts with
                 {
                     detailSystemType = (DetailSystemType)important.DETAIL_SYSTEM_TYPE,

@@ -48,14 +48,13 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
     /// <summary>The latest quests that the player has cleared come first, then those still ahead.</summary>
     IEnumerator Research(CmnItemType itemType, int itemId)
     {
-        var texts = MasterUtil.GetQuestMstAccessor();
         List<QuestMst> reached = [], ahead = [];
         var count = 0;
         foreach (var quest in MasterUtil.GetQuestMstList())
         {
             if (++count % QuestsPerFrame == 0) yield return null;
-            if (quest.QUEST_CATEGORY != StoryCategory || !Drops(quest.DROP_ITEM_INFOValue(texts))) continue;
-            (DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(texts), true) ? reached : ahead).Add(quest);
+            if (quest.QUEST_CATEGORY != StoryCategory || !Drops(quest.DROP_ITEM_INFOValue())) continue;
+            (DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(), true) ? reached : ahead).Add(quest);
         }
         yield return null;
         var targetGatherPlaceInfo = reached.OrderByDescending(static quest => quest.STORY_NO)
@@ -72,8 +71,8 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
         });
 
         UIItemDetailGatherPlacePane.Parameter PlaceOf(QuestMst quest, bool isReached) => new(
-            quest.QUEST_ID, isReached ? quest.NAMEValue(texts) : UnknownQuest,
-            MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor()), quest.DIFFICULTY,
+            quest.QUEST_ID, isReached ? quest.NAMEValue() : UnknownQuest,
+            MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(), quest.DIFFICULTY,
             isReached);
     }
 

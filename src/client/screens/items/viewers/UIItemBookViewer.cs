@@ -42,7 +42,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     {
         Open(finishCallback, hasBackButton: true);
         this.itemId = itemId;
-        extInfo = (MasterUtil.GetItemImportantMst(itemId).EXT_INFOValue(MasterUtil.GetItemImportantMstAccessor()) ?? "")
+        extInfo = (MasterUtil.GetItemImportantMst(itemId).EXT_INFOValue() ?? "")
             .Split(UtilityConst.Colon);
         bgImage.Enabled = Ext(ExtInfoType.BGColor) is White or Black;
         bgImage.Color = Ext(ExtInfoType.BGColor) == White ? Color.White : Color.Black;
@@ -154,7 +154,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
 
     IEnumerator SetupNovel(int bookId, int pageId, UIItemNovelPageItem template)
     {
-        titleText.Text = MasterUtil.GetBookNovelMst(bookId).NAMEValue(MasterUtil.GetBookNovelMstAccessor()) ?? "";
+        titleText.Text = MasterUtil.GetBookNovelMst(bookId).NAMEValue() ?? "";
         yield return LoadPictures(BGImageResourceType, extInfo.ElementAtOrDefault((int)ExtInfoType.BGImage));
         var paper = bundleReqList is [var load, ..] ? load.GetAsset<Sprite>() : null;
         var font = fontSets.ElementAtOrDefault((Ext(ExtInfoType.Font) ?? 1) - 1);
@@ -163,7 +163,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
             var page = SceneObject.Copy(template, bookReader.ContentRoot);
             page.Owner.Active = true;
             page.Init(paper, Ext(ExtInfoType.BGLayout) == Mirrored);
-            page.Setup(row.TEXT_BODYValue(MasterUtil.GetBookNovelDetailMstAccessor()) ?? "", font);
+            page.Setup(row.TEXT_BODYValue() ?? "", font);
             return page.Owner;
         }));
     }

@@ -128,17 +128,16 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
 
     IEnumerator UpdateQuiz(QuizQuestionMst question, string count)
     {
-        var texts = MasterUtil.GetQuizQuestionMstAccessor();
         questionText.Text = "";
         for (var i = 0; i < options.Length; i++)
         {
-            var answer = Part(question.QUESTION_ANSWERValue(texts), i);
+            var answer = Part(question.QUESTION_ANSWERValue(), i);
             options[i].Owner.Active = answer.Length > 0;
             options[i].SetText(answer);
         }
         foreach (var option in CommonUtil.ShuffleList([.. options])) option.Transform.SetAsLastSibling();
         yield return Wait(QuestionPause);
-        questionText.Text = question.QUESTION_COMMENTValue(texts) ?? "";
+        questionText.Text = question.QUESTION_COMMENTValue() ?? "";
         yield return Wait(QuestionPause);
         (optionRoot.Active, questionIndexText.Owner.Active, questionIndexText.Text) = (true, true, count);
         for (chosenAnswer = 0; chosenAnswer == 0;) yield return null;

@@ -52,7 +52,7 @@ public sealed class UIDeckUnitGroup : Component
     void ShowUnit(UIUnitData unit, bool isOwn)
     {
         var dress = MasterUtil.GetUnitDressMst(unit.nowDressID);
-        nameText.Text = unit.isNpc ? unit.name : dress.NAME_SHORTValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+        nameText.Text = unit.isNpc ? unit.name : dress.NAME_SHORTValue() ?? "";
         level.Text = Wording.Of(QuestMsg.Level, unit.GetNowDressInfo().Lv);
         var own = DataManager.Instance.UserUnit.PublicInfo.UnitInfoList;
         var look = (unit.nowDressID, isOwn ? own.GetValueOrDefault(unit.id).CharacterIdx : 0);

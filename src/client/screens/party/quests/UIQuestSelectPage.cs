@@ -118,7 +118,7 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
     {
         var shown = dungeonID != 0 || quests.Count == 0 ? dungeonID : MasterUtil.GetQuestMst(quests[0].id).DUNGEON_ID;
         var dungeon = MasterUtil.GetDungeonMst(shown);
-        mapName.Text = dungeon.NAMEValue(MasterUtil.GetDungeonMstAccessor()) ?? "";
+        mapName.Text = dungeon.NAMEValue() ?? "";
         UIPageManager.Instance.LoadIcon(IconCollectionType.questTab, dungeon.SERIAL_NUM, 0, picture.Expect());
     }
 

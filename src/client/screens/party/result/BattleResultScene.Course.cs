@@ -105,7 +105,7 @@ public sealed partial class BattleResultScene
         foreach (var dressId in changes.Where(static change => change.after)
             .Select(static change => change.unitDressId).Distinct().Where(owned.ContainsKey))
         {
-            var name = MasterUtil.GetUnitDressMst(dressId).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor());
+            var name = MasterUtil.GetUnitDressMst(dressId).NAME_FULLValue();
             limitNotices.RegisiterMessage("",
                 item => item.Get<UIUnitDressNoticeItem>()!.Setup(dressId, Wording.Of(QuestMsg.LimitOpened, name)),
                 null, UINotificationMessage.Point.Top, null);

@@ -37,14 +37,13 @@ public sealed class QuestOutcome
     public static QuestOutcome OfStory()
     {
         var quest = MasterUtil.GetQuestMst(new PackedText(Store.OpeQuest.QuestId).Number(0));
-        var texts = MasterUtil.GetQuestMstAccessor();
-        var reward = quest.FIRST_REWARDValue(texts) ?? "";
-        var joining = new PackedText(quest.JOIN_UNIT_DRESS_INFOValue(texts));
+        var reward = quest.FIRST_REWARDValue() ?? "";
+        var joining = new PackedText(quest.JOIN_UNIT_DRESS_INFOValue());
         var newcomer = joining.Number(0) != 0 ? joining.Number(1) : 0;
         if (Store.BattleSaveInfo.Outfits.Contains(newcomer))
         {
             var substitute = MasterUtil.GetUnitDressMst(newcomer)
-                .DUPLICATE_GET_ITEMValue(MasterUtil.GetUnitDressMstAccessor());
+                .DUPLICATE_GET_ITEMValue();
             (reward, newcomer) = ($"{reward},{substitute}", 0);
         }
         var party = new BattleSaveInfo();

@@ -20,7 +20,7 @@ public sealed class UIBattleResultTop : Component
     {
         if (outcome.IsStory) head.Text = Wording.Of(QuestMsg.StoryClear);
         questName.Text =
-            MasterUtil.GetQuestMst(outcome.Result.QuestId).NAMEValue(MasterUtil.GetQuestMstAccessor()) ?? "";
+            MasterUtil.GetQuestMst(outcome.Result.QuestId).NAMEValue() ?? "";
         sums.Active = !outcome.IsStory;
         foreach (var (index, place) in places.Index())
         {

@@ -17,7 +17,7 @@ public sealed class UIPartyPlace : Component
     {
         Owner.Active = true;
         var dressId = after.unitDressID;
-        nameText.Text = MasterUtil.GetUnitDressMst(dressId).NAME_SHORTValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+        nameText.Text = MasterUtil.GetUnitDressMst(dressId).NAME_SHORTValue() ?? "";
         figure.ShowOwn(after.unitID, UnitFigure.WinLoop);
         gauge.Show(true);
         gauge.Setup(new()

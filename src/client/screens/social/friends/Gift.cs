@@ -13,8 +13,7 @@ readonly record struct Gift(string Name, CmnItemType? Type = null, int ItemId = 
 
     public static Gift Of(GiftMst row)
     {
-        var texts = MasterUtil.GetGiftMstAccessor();
-        var (name, info) = (row.NAMEValue(texts) ?? "", new PackedText(row.GIFT_INFOValue(texts)));
+        var (name, info) = (row.NAMEValue() ?? "", new PackedText(row.GIFT_INFOValue()));
         return info.TryNumber(0, out var type) && info.TryNumber(1, out var id) && info.TryNumber(2, out var count)
             ? new(name, (CmnItemType)type, id, count)
             : new(name);

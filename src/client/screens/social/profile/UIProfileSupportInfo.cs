@@ -28,7 +28,7 @@ public sealed class UIProfileSupportInfo : Component
         LoadIllustration(CharacterTransitionTime);
         unitLevelText.Text = Wording.Plain(dressInfo.Lv);
         unitNameText.Text = MasterUtil.GetUnitDressMst(dressInfo.UnitDressID)
-            .NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+            .NAME_FULLValue() ?? "";
         PlayerRow.LoadUnitIcon(unitImage, characterId);
         unitInfoButton.Owner.Active = !isMySelf;
         unitInfoButton.SetClickCallback(() => ToSupportUnitDetail(dressInfo));
@@ -39,7 +39,7 @@ public sealed class UIProfileSupportInfo : Component
         arkInfoButton.Owner.Active = hasArk && !isMySelf;
         if (hasArk)
         {
-            arkNameText.Text = MasterUtil.GetArkMst(supportArkId).NAME_SHORTValue(MasterUtil.GetArkMstAccessor()) ?? "";
+            arkNameText.Text = MasterUtil.GetArkMst(supportArkId).NAME_SHORTValue() ?? "";
             arkLevelNumber.SetNumber(supportArkLevel);
             UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeArk, supportArkId, arkArrived);
             UnitUtil.CalcArkStatus(ref bonus, supportArkId, supportArkLevel);

@@ -23,7 +23,7 @@ public sealed partial class UIUnitAbilityBoard
     public bool IsDemonstration { get; private set; }
 
     string SwitchEffectOf(int limitBreakLv) => MasterUtil.GetUnitDressLimitbreakMst(curDressId, limitBreakLv)
-        .SWITCH_EFFECTValue(MasterUtil.GetUnitDressLimitbreakMstAccessor()) ?? "";
+        .SWITCH_EFFECTValue() ?? "";
 
     bool IsNotYetWatchBoardOpenAnime(int limitBreakLv) =>
         !DataManager.Instance.IsSwitch(SwitchEffectOf(limitBreakLv), true);

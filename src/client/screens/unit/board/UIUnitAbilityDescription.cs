@@ -93,7 +93,7 @@ public sealed class UIUnitAbilityDescription : UIBase
                 unitstoryAbility.RootNode.Active = true;
                 unitstoryAbility.CharacterImage.ShowPortrait(unitDressId, IconCollectionType.unitTab);
                 unitstoryAbility.StoryName.ShowText(
-                    MasterUtil.GetQuestMst(first).NAMEValue(MasterUtil.GetQuestMstAccessor()));
+                    MasterUtil.GetQuestMst(first).NAMEValue());
                 break;
         }
     }
@@ -109,7 +109,7 @@ public sealed class UIUnitAbilityDescription : UIBase
         var atLevel = skill.isAutoSkill
             ? null
             : MasterUtil.GetSkillExplainMst(skill.id, skillLv)
-                .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor());
+                .EXPLAIN_SHORTValue();
         skillAbility.Show(skill, skill.isAutoSkill ? 2 : skill.skillType == SkillType.SkillTypeSpecial ? 1 : 0,
             string.IsNullOrEmpty(atLevel) ? skill.Description : atLevel);
         skillStars.Set(skillLv - 1, UIUnitAbilityBoard.MaximumLimitLv - 1);

@@ -47,7 +47,7 @@ public sealed partial class UIPassiveUnit
     void SetupDressSkills()
     {
         status.UnitName = UnitName;
-        AddSkill(new PackedText(dressMst.PRESET_SKILLValue(MasterUtil.GetUnitDressMstAccessor())).Number(0), 1);
+        AddSkill(new PackedText(dressMst.PRESET_SKILLValue()).Number(0), 1);
         foreach (var id in UnitUtil.GetUnitDressActiveSkillIDs(dressInfo.UnitDressID))
             if (dressInfo.GetAbilitySkillLevel(false, id) is > 0 and var level) AddSkill(id, level);
         foreach (var id in UnitUtil.GetUnitDressEquippedMagicSkillIDs(dressInfo)) AddSkill(id, 1);

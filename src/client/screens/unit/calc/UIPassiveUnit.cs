@@ -49,7 +49,7 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
     {
         this.dressInfo = dressInfo;
         dressMst = MasterUtil.GetUnitDressMst(dressInfo.UnitDressID);
-        UnitName = dressMst.NAMEValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+        UnitName = dressMst.NAMEValue() ?? "";
         characterID = UnitUtil.GetCharacterId(dressInfo.UnitDressID, 0);
         NakedStatus = InBattleUnits(dressInfo.Param) with { UniqueID = UniqueID };
         BattleStatus.Status = UnitStatus = NakedStatus;

@@ -65,10 +65,9 @@ public sealed class UIUnitDressStatusCalculator : Component
     public static bool AddActivatedAbilityEnhanceParameter(
         ref UIUnitDressEnhanceParameter share, string? pieceFlags, UnitDressAbilityPieceMst piece)
     {
-        var texts = MasterUtil.GetUnitDressAbilityPieceMstAccessor();
-        if (!Board.IsMastered(pieceFlags, piece.SWITCH_INDEXValue(texts))) return false;
+        if (!Board.IsMastered(pieceFlags, piece.SWITCH_INDEXValue())) return false;
 
-        var param = new PackedText(piece.PARAMValue(texts));
+        var param = new PackedText(piece.PARAMValue());
         var (x, y, z) = (param.Number(0), param.Number(1), param.Number(2));
         switch ((AbilityPieceType)piece.ABILITY_PIECE_TYPE)
         {

@@ -83,11 +83,10 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
     {
         var row = MasterUtil.GetSkillMst(id);
         ShowKind((SkillType)row.SKILL_TYPE);
-        SetAbilityName(row.NAMEValue(MasterUtil.GetSkillMstAccessor()));
-        var texts = MasterUtil.GetSkillExplainMstAccessor();
-        SetAbilityDescription(MasterUtil.GetSkillExplainMst(id, level).EXPLAIN_SHORTValue(texts) is { Length: > 0 } text
+        SetAbilityName(row.NAMEValue());
+        SetAbilityDescription(MasterUtil.GetSkillExplainMst(id, level).EXPLAIN_SHORTValue() is { Length: > 0 } text
             ? text
-            : MasterUtil.GetSkillExplainMst(id, 1).EXPLAIN_SHORTValue(texts));
+            : MasterUtil.GetSkillExplainMst(id, 1).EXPLAIN_SHORTValue());
         SetAbilityIcon(row.SERIAL_NUM, row.ICON_AB_ID);
     }
 

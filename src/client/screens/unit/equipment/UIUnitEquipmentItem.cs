@@ -58,7 +58,7 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
         UIUnitEquipmentItem[] panels, UnitDressInfo dress, EquipId worn, bool isSelectable, Action<EquipPos> clicked)
     {
         var opensAt = new PackedText(MasterUtil.GetUnitDressMst(dress.UnitDressID)
-            .ACCE_OPEN_INFOValue(MasterUtil.GetUnitDressMstAccessor()));
+            .ACCE_OPEN_INFOValue());
         var items = new UIItemData?[panels.Length];
         foreach (var (i, panel) in panels.Index())
         {

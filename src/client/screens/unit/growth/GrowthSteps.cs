@@ -22,7 +22,7 @@ public sealed class LimitbreakStep
         CurrentMaxLv = NextMaxLv = row.MAX_LV;
         if (!IsPossible) return;
         (NextMaxLv, Zel) = (MasterUtil.GetUnitDressLimitbreakMst(dress.UnitDressID, NextLv).MAX_LV, row.ZEL);
-        Materials = ItemUtil.ExctactItemInfoList(row.CATALYSTValue(MasterUtil.GetUnitDressLimitbreakMstAccessor()))
+        Materials = ItemUtil.ExctactItemInfoList(row.CATALYSTValue())
             ?? [];
     }
 
@@ -48,7 +48,7 @@ public sealed class AwakenStep
     public AwakenStep(UnitDressInfo dress)
     {
         var row = MasterUtil.GetUnitDressAwakeMst(dress.UnitDressID, dress.AwakeLv);
-        var cost = new PackedText(row.CATALYSTValue(MasterUtil.GetUnitDressAwakeMstAccessor()));
+        var cost = new PackedText(row.CATALYSTValue());
         (NextLv, SoulId) = (row.NEXT_LV, cost.Number(1));
         IsPossible = dress.AwakeLv < NextLv && NextLv <= UnitUtil.GetMaxAwakeLv(dress.UnitDressID);
         Souls = IsPossible ? cost.Number(2) : 0;

@@ -22,7 +22,7 @@ public sealed class UIUnitExpUpMaterialFrame : UIBase
         var row = MasterUtil.GetItemMaterialMst(itemId);
         (ItemId, this.changeCallback) = (itemId, changeCallback);
         expEach = row.PARAM;
-        MaterialName.Text = row.NAMEValue(MasterUtil.GetItemMaterialMstAccessor()) ?? "";
+        MaterialName.Text = row.NAMEValue() ?? "";
         ExpFigure.Text = string.Create(CultureInfo.InvariantCulture, $"EXP +{expEach:N0}");
         UIPageManager.Instance.LoadIcon(IconCollectionType.material, row.SERIAL_NUM, row.ICON_AB_ID,
             MaterialIcon.Expect());

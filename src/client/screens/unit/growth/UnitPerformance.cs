@@ -89,9 +89,8 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
         (iconCount, hasBurst, skeletalIconAnimEntry, content.Alpha, tapCanvas.Alpha) = (level - 1, false, false, 0, 0);
         foreach (var icon in icons) icon.SetShown(false);
         foreach (var row in rows) row.AnchoredPosition = row.AnchoredPosition with { X = OffScreen };
-        var voices = MasterUtil.GetUnitDressVoiceMstAccessor();
         voiceText.Text = MasterUtil.GetUnitDressVoiceMstList(dressId)
-            .Find(row => row.VOICE_TAGValue(voices) == voice.ToString()).SERIFValue(voices) ?? "";
+            .Find(row => row.VOICE_TAGValue() == voice.ToString()).SERIFValue() ?? "";
         balloonRect.SetShown(voiceText.Text.Length > 0);
         balloonRect.SizeDelta = balloonRect.SizeDelta with { Y = voiceText.PreferredHeight + BalloonMargin };
         (infoPanelRect.LocalScale, balloonRect.LocalScale) = (new(1, 0, 1), new(1, 0, 1));

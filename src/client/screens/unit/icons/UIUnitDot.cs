@@ -30,7 +30,7 @@ public class UIUnitDot : Component
         var earlier = loadOp;
         (CharaId, IsCreate, loadCallback, loadOp) = (charaId, false, callback, null);
         var character = MasterUtil.GetCharacterMst(charaId);
-        var file = character.RINDLE_UI_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor());
+        var file = character.RINDLE_UI_FILE_NAMEValue();
         var archive = MasterUtil.GetAssetBundleFileName(character.RINDLE_AB_ID);
         if (!string.IsNullOrEmpty(file) && !string.IsNullOrEmpty(archive))
             loadOp = AssetBundleManager.LoadAssetAsync(archive, file, typeof(SceneObject));

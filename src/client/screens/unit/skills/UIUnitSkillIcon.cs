@@ -51,8 +51,8 @@ public static class SkillLooks
 
         /// <summary>Its name in the player's language.</summary>
         public string ListName => LanguageManager.Instance.CurrentLang == Language.ja ? skill.name
-            : skill.isAutoSkill ? skill.AutoSkillMst.NAME_MLValue(MasterUtil.GetPassiveSkillMstAccessor()) ?? ""
-            : skill.SkillMst.NAME_MLValue(MasterUtil.GetSkillMstAccessor()) ?? "";
+            : skill.isAutoSkill ? skill.AutoSkillMst.NAME_MLValue() ?? ""
+            : skill.SkillMst.NAME_MLValue() ?? "";
 
         public void LoadIcon(IconManager.LoadIconCallback arrived)
         {

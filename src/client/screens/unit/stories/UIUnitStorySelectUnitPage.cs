@@ -55,14 +55,13 @@ public sealed class UIUnitStorySelectUnitPage : UnitStoryPage<UIUnitStorySelectU
     /// <summary>Null while none of its episodes is open.</summary>
     public static UnitParam? GetUnitParam(UIUnitData unitData, UnitDressInfo dressInfo)
     {
-        var texts = MasterUtil.GetUnitDressAbilityPieceMstAccessor();
         var param = new UnitParam(dressInfo.UnitDressID, unitData,
         [
             .. from piece in MasterUtil.GetUnitDressAbilityPieceMstList(dressInfo.UnitDressID)
                where piece.ABILITY_PIECE_TYPE == (int)AbilityPieceType.AbilityPieceTypeUnitStory
                select new UnitStoryParam(dressInfo.UnitDressID,
-                   UIUnitAbilityBoard.AreSet(dressInfo.AbilityPieceInfo, piece.SWITCH_INDEXValue(texts)),
-                   QuestDataHolder.GetQuest(new PackedText(piece.PARAMValue(texts)).Number(0), isHome: true)),
+                   UIUnitAbilityBoard.AreSet(dressInfo.AbilityPieceInfo, piece.SWITCH_INDEXValue()),
+                   QuestDataHolder.GetQuest(new PackedText(piece.PARAMValue()).Number(0), isHome: true)),
         ]);
         return param.NumActive > 0 ? param : null;
     }

@@ -148,7 +148,7 @@ public sealed partial class CommonUIManager
 
     void ShowNotice(string urlKey, UiMsg title, Action? closeCallback)
     {
-        var url = MasterUtil.GetUrlMst(urlKey).URL_ANDValue(MasterUtil.GetUrlMstAccessor());
+        var url = MasterUtil.GetUrlMst(urlKey).URL_ANDValue();
         var dialog = GetWebViewDialog();
         dialog.SetCloseHideCallback(closeCallback);
         dialog.EnterModal(UiMsgUtil.GetUiMsg(title), url, false, 0, false);

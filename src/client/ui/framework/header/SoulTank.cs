@@ -14,7 +14,7 @@ public readonly record struct SoulTank(SoulType Type, int Amount, int Level)
     public bool IsTop => Row.NEXT_LV < 1;
 
     /// <summary>Of the next level.</summary>
-    public SoulCost Cost => SoulCost.Read(Row.CATALYSTValue(MasterUtil.GetSoulTankLvMstAccessor()));
+    public SoulCost Cost => SoulCost.Read(Row.CATALYSTValue());
 
     public static SoulTank Of(SoulType type)
     {

@@ -77,9 +77,8 @@ public partial class UIFirstGetPage
 
     string FindWords()
     {
-        var accessor = MasterUtil.GetUnitDressVoiceMstAccessor();
         foreach (var voice in MasterUtil.GetUnitDressVoiceMstList(targetId))
-            if (voice.VOICE_TAGValue(accessor) == VoiceTagName) return voice.SERIFValue(accessor) ?? "";
+            if (voice.VOICE_TAGValue() == VoiceTagName) return voice.SERIFValue() ?? "";
         return "";
     }
 

@@ -61,7 +61,7 @@ public static class FunctionManager
     /// <param name="ended">When the message has gone, or was dropped.</param>
     public static void RegisterReleaseCutin(FuncitonList type, Action ended)
     {
-        var message = MasterUtil.GetFunctionMst((int)type).CUTIN_MSGValue(MasterUtil.GetFunctionMstAccessor());
+        var message = MasterUtil.GetFunctionMst((int)type).CUTIN_MSGValue();
         CommonUIManager.Instance.NotificationMessage!.RegisiterMessage(
             message ?? "", null, _ => ended(), UINotificationMessage.Point.Center, null, ended);
     }
@@ -79,7 +79,7 @@ public static class FunctionManager
         CommonUIManager.Instance.GetMessageBox().EnterModal(null, new()
         {
             title = Bilingual.Pick("開放条件|How to unlock"), layer = LayerTypes.High,
-            content = MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue(MasterUtil.GetFunctionMstAccessor())
+            content = MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue()
                 ?? "",
             cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),
         });

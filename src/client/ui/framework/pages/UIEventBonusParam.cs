@@ -51,7 +51,7 @@ public class UIEventBonusParam : CustomComponent
         SetActiveUI(HasBonus);
         if (!HasBonus) return;
         targetInfoParam.Active = extraInfoParam.Active = true;
-        var target = mst.BOOST_TARGET_INFOValue(MasterUtil.GetLimitedEventBoostMstAccessor());
+        var target = mst.BOOST_TARGET_INFOValue();
         if (mst.BOOST_COE >= 1 && CommonUtil.SplitParamString(target, ':') is [var kind, var id, ..])
         {
             ShowTarget((CmnItemType)kind, id);

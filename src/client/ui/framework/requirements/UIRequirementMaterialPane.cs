@@ -57,7 +57,7 @@ public class UIRequirementMaterialPane : UIItemRenderer
     {
         ItemName = itemId == 0
             ? ""
-            : MasterUtil.GetItemMaterialMst(itemId).NAMEValue(MasterUtil.GetItemMaterialMstAccessor()) ?? "";
+            : MasterUtil.GetItemMaterialMst(itemId).NAMEValue() ?? "";
         NameText.Text = ItemName;
         NameText.Owner.Active = ItemName.Length > 0;
     }

@@ -25,7 +25,7 @@ public class UIRequirementUnitSoulPane : UIBase
             var soul = MasterUtil.GetItemUnitSoulMst(unitSoulId);
             SetSoulIcon(soul.SERIAL_NUM, soul.ICON_AB_ID);
             SetSoulColor(unitSoulId, true);
-            SetSoulName(soul.NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor()));
+            SetSoulName(soul.NAMEValue());
         }
         SetSoulAmount(currentSoulAmount, requireSoulAmount);
     }

@@ -17,7 +17,7 @@ public class UICmnConfirm : UICostWindow
         EnterModelCommon(okCallback);
         ShowKind(isSoul: true);
         var soul = MasterUtil.GetItemUnitSoulMst(unitSoulid);
-        itemName.Text = soul.NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor()) ?? "";
+        itemName.Text = soul.NAMEValue() ?? "";
         SetUp(needCnt, possessionSoulCnt);
         Open(UiMsg.MSG_UI_UNIT_30900006);
     }

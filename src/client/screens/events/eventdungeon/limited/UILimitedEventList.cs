@@ -88,7 +88,7 @@ public sealed class UILimitedEventItem : Component
         Owner.Name = $"banner-{DungeonId}";
         btn.SetClickCallback(() => onClick(this));
         banner.Setup(data.bannerPath, ResourceUtil.CacheType.EventDungeon, false, null, null);
-        var hardMode = MasterUtil.GetDungeonMst(DungeonId).SWITCH_HARDMODEValue(MasterUtil.GetDungeonMstAccessor());
+        var hardMode = MasterUtil.GetDungeonMst(DungeonId).SWITCH_HARDMODEValue();
         difficultBtn.Owner.Active = isHardSwitch = DataManager.Instance.IsSwitch(hardMode, false);
         difficultBtn.SetClickCallback(OnClickDifficult);
         SetQuestList(false);

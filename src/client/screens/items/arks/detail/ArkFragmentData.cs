@@ -43,7 +43,7 @@ public sealed class ArkFragmentData : Component
     public void Activate(bool active)
     {
         (activate, durationTime) = (active, 0);
-        var control = CommonUtil.SplitParamString(mst.CONTROL_INFOValue(MasterUtil.GetArkFragmentMstAccessor()),
+        var control = CommonUtil.SplitParamString(mst.CONTROL_INFOValue(),
             UtilityConst.Colon);
         if (control is [ControlsEffect, var layer, var start, var end, ..])
             activeTrigger = new() { layer = layer, startTrigger = start, endTrigger = end };
@@ -89,7 +89,7 @@ public sealed class ArkFragmentData : Component
             activate = false;
             SetEnable(false, true);
             SetRetrieving(false);
-            ItemTexts.ShowReward(mst.REWARDValue(MasterUtil.GetArkFragmentMstAccessor()), Found, true, EndRetrieving);
+            ItemTexts.ShowReward(mst.REWARDValue(), Found, true, EndRetrieving);
         }, () =>
         {
             debrisDisable = false;

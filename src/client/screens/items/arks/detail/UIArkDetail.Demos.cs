@@ -254,7 +254,7 @@ public sealed partial class UIArkDetail
             if (episode.EXPLAIN_OPEN_TYPE == (int)ExplainOpenType.ExplainOpenTypeArkLv
                 && episode.EXPLAIN_OPEN_PARAM == MyArkData.lv)
                 messages.RegisiterMessage(
-                    Wording.Of(EpisodeOpens, episode.CAPTIONValue(MasterUtil.GetArkExplainMstAccessor())),
+                    Wording.Of(EpisodeOpens, episode.CAPTIONValue()),
                     Wording.Of(EpisodeHint), null, null, UINotificationMessage.Point.Center, null);
     }
 

@@ -25,7 +25,7 @@ public class UIArkDetailCaption : UIBase
     public void Setup(UIArkData arkData)
     {
         var row = MasterUtil.GetArkMst(arkData.arkMstId);
-        SetArkName(row.NAMEValue(MasterUtil.GetArkMstAccessor()));
+        SetArkName(row.NAMEValue());
         SetRaritySymbol((Rare)row.RARE);
     }
 
@@ -105,11 +105,10 @@ public class UIArkDetailDescription : UIBase
         this.BindTexts();
         var (row, other) =
             (MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel1), MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel2));
-        var texts = MasterUtil.GetArkLvMstAccessor();
         var text = UiMsgUtil.GetSubstitutProcessExplainForLvUp(UiMsgUtil.ProcessType.ArkLv,
-            row.PROCESS_EXPLAINValue(texts), row.PROCESS_EXPLAIN_QUOTEValue(texts),
-            other.PROCESS_EXPLAIN_QUOTEValue(texts),
-            row.PROCESS_INFOValue(texts), other.PROCESS_INFOValue(texts)) ?? "";
+            row.PROCESS_EXPLAINValue(), row.PROCESS_EXPLAIN_QUOTEValue(),
+            other.PROCESS_EXPLAIN_QUOTEValue(),
+            row.PROCESS_INFOValue(), other.PROCESS_INFOValue()) ?? "";
         // Plain green is too dark for the glass.
         descValueText.Text = text.Replace("<color=green>", $"<color=#{UIConst.UpColorStr}>");
 

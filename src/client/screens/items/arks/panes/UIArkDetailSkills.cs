@@ -110,7 +110,7 @@ public class UIArkDetailSkillDescription : UIBase
         item.Setup(LearnableMark, skill.SkillName, skill.SkillType == (int)SkillType.SkillTypePassive
             ? ItemFacts.ExplainPassive(skill.SkillID)
             : MasterUtil.GetSkillExplainMst(skill.SkillID, 1)
-                .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor()));
+                .EXPLAIN_SHORTValue());
         return true;
     }
 }
