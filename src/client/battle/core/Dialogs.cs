@@ -20,10 +20,10 @@ public sealed class Dialogs(BattleManager battle)
 
     public static DialogParam Question(UiMsg title, UiMsg text, UiMsg yes, UiMsg no) => new()
     {
-        title = UiMsgUtil.GetUiMsg(title),
-        content = UiMsgUtil.GetUiMsg(text),
-        rbutton = UiMsgUtil.GetUiMsg(yes),
-        lbutton = UiMsgUtil.GetUiMsg(no),
+        title = Wording.Of(title),
+        content = Wording.Of(text),
+        rbutton = Wording.Of(yes),
+        lbutton = Wording.Of(no),
         layer = LayerTypes.Top,
         unscaledTime = true,
     };

@@ -132,7 +132,7 @@ public sealed class Terrain(BattleManager battle)
 
     /// <summary>The messages follow the order of the types.</summary>
     string GetSummary() => Type is >= TerrainEffectType.Cold and <= TerrainEffectType.Curse
-        ? UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_TERRAINEFF_COLD + (Type - TerrainEffectType.Cold))
+        ? Wording.Of(UiMsg.MSG_BTL_TERRAINEFF_COLD + (Type - TerrainEffectType.Cold))
         : "";
 
     /// <summary>One that counts already goes on.</summary>

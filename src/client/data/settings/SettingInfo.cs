@@ -14,9 +14,9 @@ public sealed record SettingInfo(Enum? Key, int Name, params int[] Choices)
     /// <summary>The first of its two choices is stored as 1.</summary>
     public bool IsLowOn { get; init; }
 
-    public string Label => UiMsgUtil.GetUiMsg(Name);
+    public string Label => Wording.Of(Name);
 
-    public string[] ChoiceLabels => Array.ConvertAll(Choices, static id => UiMsgUtil.GetUiMsg(id));
+    public string[] ChoiceLabels => Array.ConvertAll(Choices, static id => Wording.Of(id));
 
     public bool IsOpen => Feature is not { } feature || CommonUtil.CheckFunctionAchived(feature);
 

@@ -175,7 +175,7 @@ public sealed class DebugMenuItem(string label, Action? callback = null)
         && sceneFilter?.Contains(AppManager.Instance.SceneController.CurrentSceneType) != false;
 
     public string Text => (subMenu.Length == 0 ? "> " : expanded ? "- " : "+ ")
-        + (check is null ? "" : check() ? "[x]" : "[  ]") + Bilingual.Pick(label) + getStateText?.Invoke();
+        + (check is null ? "" : check() ? "[x]" : "[  ]") + Wording.Of(label) + getStateText?.Invoke();
 
     /// <param name="set">Gets the value that the box flips to.</param>
     public static DebugMenuItem Check(string label, Func<bool> get, Action<bool> set) =>

@@ -247,7 +247,7 @@ public sealed class BattleDisplaySample
         for (var kind = 0; kind < 3; kind++)
         {
             var terrain = (UITerrainFx)display.CreateTerrainEffect(template)!;
-            terrain.SetSummaryText(UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_TERRAINEFF_WATER));
+            terrain.SetSummaryText(Wording.Of(UiMsg.MSG_BTL_TERRAINEFF_WATER));
             if (kind == 2) terrain.Setup(item, mark);
             else terrain.Setup(kind == 1 ? item : null, kind == 1 ? [item] : [], [Extra], mark);
             while (!terrain.IsLoaded()) yield return null;

@@ -18,7 +18,7 @@ public class UISampleListSortDialog : UISortDialogBase
     public static List<SortDescriptor> DefaultSortDescriptors =>
         defaultSortDescriptors ??= MakeSortDescriptors(SortButtonMsgIDs.Length, SortButtonMsgIDs, SortComparers);
 
-    public static string GetSortFactorString(SortFactor factor) => UiMsgUtil.GetUiMsg(SortButtonMsgIDs[(int)factor]);
+    public static string GetSortFactorString(SortFactor factor) => Wording.Of(SortButtonMsgIDs[(int)factor]);
 
     /// <summary>A sorted copy; null where either list is missing.</summary>
     public static List<int>? SortOrders(SortParameter param, List<int>? inOrders,

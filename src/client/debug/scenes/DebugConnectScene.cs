@@ -67,13 +67,13 @@ public sealed class DebugConnectScene : DebugScene
     protected override IEnumerator Prepare()
     {
         foreach (var (id, label) in debugMenu)
-            debugNode.AddTo(scrollViewContent, id, Bilingual.Pick(label), () =>
+            debugNode.AddTo(scrollViewContent, id, Wording.Of(label), () =>
             {
                 DebugIDSelect = id;
                 Transition(StateSceneDebug);
             });
         var permission = AppManager.IsNotificationPermitted() ? "ON" : "OFF";
-        debugNode.AddTo(scrollViewContent, "---", Bilingual.Pick("プッシュ通知設定:|Push notifications:") + permission, null);
+        debugNode.AddTo(scrollViewContent, "---", Wording.Of("プッシュ通知設定:|Push notifications:") + permission, null);
         yield return PreparePages(pageLayer, new PageContext
         {
             showTitle = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,

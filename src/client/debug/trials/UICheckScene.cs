@@ -39,7 +39,7 @@ public sealed class UICheckScene : Component
 
     void Begin(bool replay)
     {
-        battleUIArenaHeader.Setup(Bilingual.Pick(LeftName), 0, Bilingual.Pick(RightName), 1, replay ? null : loot,
+        battleUIArenaHeader.Setup(Wording.Of(LeftName), 0, Wording.Of(RightName), 1, replay ? null : loot,
             replay);
         battleUIArenaHeader.Show();
     }

@@ -78,10 +78,10 @@ public static partial class UIConst
         Array.Find(ParamNames, name => name.status == status).name ?? $"(status:{status})";
 
     public static string GetCategoryName(ItemCategory category) =>
-        Bilingual.Pick(Array.Find(CategoryNames, name => name.category == category).name ?? $"(category:{category})");
+        Wording.Of(Array.Find(CategoryNames, name => name.category == category).name ?? $"(category:{category})");
 
     public static string GetEquipTypeName(EquipType type) =>
-        Bilingual.Pick(Array.Find(EquipNames, name => name.type == type).name ?? $"(equipType:{type})");
+        Wording.Of(Array.Find(EquipNames, name => name.type == type).name ?? $"(equipType:{type})");
 
     public static bool IsWeaponType(EquipType type) => WeaponSubTypes.Contains(type);
 

@@ -26,12 +26,12 @@ public static partial class ItemUtil
             Name(MasterUtil.GetItemUnitSoulMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
         CmnItemType.CmnItemTypeBeast =>
             Name(MasterUtil.GetBeastMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
-        CmnItemType.CmnItemTypeDia => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000006),
-        CmnItemType.CmnItemTypeZel => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000007),
-        CmnItemType.CmnItemTypeSoul when id == (int)SoulType.SoulTypeBlue => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000008),
-        CmnItemType.CmnItemTypeSoul when id == (int)SoulType.SoulTypeRed => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000009),
-        CmnItemType.CmnItemTypeFriendPoint => UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_GACHA_31100009),
-        CmnItemType.CmnItemTypeArenaPoint => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000016),
+        CmnItemType.CmnItemTypeDia => Wording.Of(UiMsg.MSG_CMN_10000006),
+        CmnItemType.CmnItemTypeZel => Wording.Of(UiMsg.MSG_CMN_10000007),
+        CmnItemType.CmnItemTypeSoul when id == (int)SoulType.SoulTypeBlue => Wording.Of(UiMsg.MSG_CMN_10000008),
+        CmnItemType.CmnItemTypeSoul when id == (int)SoulType.SoulTypeRed => Wording.Of(UiMsg.MSG_CMN_10000009),
+        CmnItemType.CmnItemTypeFriendPoint => Wording.Of(UiMsg.MSG_UI_GACHA_31100009),
+        CmnItemType.CmnItemTypeArenaPoint => Wording.Of(UiMsg.MSG_CMN_10000016),
         _ => null,
     };
 

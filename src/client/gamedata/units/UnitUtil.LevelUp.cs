@@ -21,7 +21,7 @@ public static partial class UnitUtil
         void Tell(int level, UiMsg message, object? what)
         {
             if (beforeLv < level && level <= afterLv)
-                messages.Add(string.Format(UiMsgUtil.GetUiMsg(message), name, what));
+                messages.Add(Wording.Of(message, name, what));
         }
     }
 }

@@ -48,15 +48,15 @@ public sealed partial class ConnectManager
         Host.ShowMessageBox(
             message.MessageType switch
             {
-                MSG_TYPE.TYPE_NORM => Bilingual.Pick("メッセージ|Message"),
-                MSG_TYPE.TYPE_MAINTENANCE => Bilingual.Pick("メンテナンス|Maintenance"),
-                _ when isKnown => Bilingual.Pick("通信エラー|Connection error"),
+                MSG_TYPE.TYPE_NORM => Wording.Of("メッセージ|Message"),
+                MSG_TYPE.TYPE_MAINTENANCE => Wording.Of("メンテナンス|Maintenance"),
+                _ when isKnown => Wording.Of("通信エラー|Connection error"),
                 _ => Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
             },
             isKnown
                 ? WithCode(Bilingual.Pick(message.Message), code)
                 : Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_002),
-            command == MSG_CMD.CMD_RETURN ? Bilingual.Pick("戻る|Back") : "OK",
+            command == MSG_CMD.CMD_RETURN ? Wording.Of("戻る|Back") : "OK",
             noClose: command == MSG_CMD.CMD_REDIRECT,
             () =>
             {

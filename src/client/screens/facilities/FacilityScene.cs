@@ -98,7 +98,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
             ShowEntries();
             keeper.Play(Thanks);
             Common.GetItem().EnterModalGetItem(new CmnItemParam { ItemInfo = entry.Reward! },
-                UiMsgUtil.GetUiMsg(FacilityMsg.Thanks), () => Common.OpenItemOverflowInfoDialog(null), false);
+                Wording.Of(FacilityMsg.Thanks), () => Common.OpenItemOverflowInfoDialog(null), false);
         }, () => isBusy = false);
     }
 }

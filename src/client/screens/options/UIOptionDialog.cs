@@ -22,7 +22,7 @@ public sealed class UIOptionDialog : UICommonWindow
             new("Battle", 30601100, GameConfig.SettingInfos), new("Graphics", 30601200, GameConfig.GraphicInfos),
             new("Scenario", 30601600, GameConfig.ScenarioInfos), new("Sound", 30601300, GameConfig.SoundInfos),
         ]);
-        StartModal(UiMsgUtil.GetUiMsg(Title), LayerTypes.High, true);
+        StartModal(Wording.Of(Title), LayerTypes.High, true);
     }
 
     public override void Close() => OnCloseCallback();

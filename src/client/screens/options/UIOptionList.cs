@@ -72,7 +72,7 @@ public sealed class UIOptionIndicator : Component
     {
         Owner.Name = category.Name;
         icon.SetImageSprite(iconIndex);
-        headerText.Text = UiMsgUtil.GetUiMsg(category.Header);
+        headerText.Text = Wording.Of(category.Header);
         CreateItems([.. category.Settings.Where(static setting => setting.IsOpen)]);
         Owner.Rect.SetSize(Vertical, itemRoot.Height - itemRoot.AnchoredPosition.Y - frameTf.OffsetMin.Y);
         resetBtn.SetClickCallback(ResetDefault);

@@ -21,7 +21,7 @@ public sealed class UISupportUnitSelectPage : QuestRoadPage<UISupportUnitSelectP
         list.CreateItems([.. npcId is null ? Players() : Characters(npcId)]);
         // Nothing tells the server of a character: it counts on one wherever a quest offers them.
         aloneButton.Owner.Active = npcId is null;
-        Open(UiMsgUtil.GetUiMsg(QuestMsg.Support));
+        Open(Wording.Of(QuestMsg.Support));
     }
 
     public override void HideByBackButton(PageContext context)

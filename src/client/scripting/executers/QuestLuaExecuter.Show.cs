@@ -122,7 +122,7 @@ public sealed partial class QuestLuaExecuter
     [Published] static void HideText(BattleManager battle) => battle.Hud.HideText();
 
     /// <summary>An interface text, in the player's language.</summary>
-    [Published] static string GetText(int textID) => UiMsgUtil.GetUiMsg(textID);
+    [Published] static string GetText(int textID) => Wording.Of(textID);
 
     [Published]
     static void DrawText(BattleManager battle, string message)

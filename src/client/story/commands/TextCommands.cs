@@ -196,7 +196,7 @@ public sealed class PelamCommandEventPopupItem : PelamCommandEventPopup
         if (string.IsNullOrEmpty(ItemUtil.GetTypicalName(item.type, ItemUtil.GetTypicalId(item), false))) return null;
         var dialog = CommonUIManager.Instance.GetItem();
         dialog.EnterModalGetItem(new CmnItemParam { ItemInfo = info, IsShort = true },
-            UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_QRESULT_34000009), Closed, showIconItemName: true);
+            Wording.Of(UiMsg.MSG_UI_QRESULT_34000009), Closed, showIconItemName: true);
         return dialog;
     }
 }

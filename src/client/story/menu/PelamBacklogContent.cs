@@ -27,7 +27,7 @@ public sealed class UIAdvLogList : UIItemGrid
 {
     public void SetUp(IReadOnlyList<LogContent> logs)
     {
-        var format = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_ADV_32200002);
+        var format = Wording.Of(UiMsg.MSG_UI_ADV_32200002);
         CreateItems([.. logs.Select(object? (line, i) => new UIAdvLogListItem.Parameter(
             line.name == "" || i > 0 && line.name == logs[i - 1].name ? "" : string.Format(null, format, line.name),
             line.message, line.isScreen))]);

@@ -15,11 +15,11 @@ public sealed class UIAccountDialog : UICommonWindow
     {
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         helpBtn.SetClickCallback(static () => CommonUIManager.Instance.GetWebViewDialog().EnterModal(
-            Bilingual.Pick("データ連携について(仮)|About linking your data"), AppManager.Instance.ConstConfig.Current.InquiryURI,
+            Wording.Of("データ連携について(仮)|About linking your data"), AppManager.Instance.ConstConfig.Current.InquiryURI,
             isIcon: false, type: 0, isFullPass: true));
         codeConfBtn.SetClickCallback(() => CloseWith(codeConfCallback));
         releaseBtn.SetClickCallback(() => CloseWith(releaseCallback));
-        StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_DEVICE_52000003), LayerTypes.High, true);
+        StartModal(Wording.Of(UiMsg.MSG_UI_DEVICE_52000003), LayerTypes.High, true);
     }
 
     protected override void OnHide()

@@ -83,5 +83,5 @@ public sealed class UIDeviceRegisterHomeManager : UIDeviceRegisterManager
         return dialog;
     }
 
-    static string Text(UiMsg id) => UiMsgUtil.GetUiMsg(id);
+    static string Text(UiMsg id) => Wording.Of(id);
 }

@@ -40,7 +40,7 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
         var (shown, color) =
             (cost / BattleUnitStatus.MpUnit, enoughCost ? UIConst.PositiveColorStr : UIConst.NegativeColorStr);
         text.Text =
-            string.Format(CultureInfo.InvariantCulture, costFormat, UiMsgUtil.GetUiMsg(CostMessage),
+            string.Format(CultureInfo.InvariantCulture, costFormat, Wording.Of(CostMessage),
                 shown < 10 ? " " : "", color, shown);
     }
 
@@ -92,7 +92,7 @@ public sealed class BtlCastButton : UIButtonBase
     {
         var isLower = grade == LowerGrade;
         (this.skill, offImage.Owner.Active, onGroup.Owner.Active) = (skill, !isActive, isActive);
-        nameText.Text = UiMsgUtil.GetUiMsg(isLower ? LowerGradeMessage : HigherGradeMessage);
+        nameText.Text = Wording.Of(isLower ? LowerGradeMessage : HigherGradeMessage);
         offImage.SetImageSprite(isLower ? 0 : 1);
         timeGauge.Owner.Rect.SetSize(0, HudUtil.Ratio(remainFrame, maxFrame) * gaugeWidth);
         (timeGauge.Color, glow.Color) = isLower ? (Lv2GaugeColor, Lv2GlowColorHigh) : (Lv3GaugeColor, Lv3GlowColorHigh);

@@ -165,7 +165,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
             (magic.SortGroup, magic.SortOrder) = ((int)BtlMagicMenuItemRenderer.GetSortGroup(magic), magic.SkillID);
         CreateItems([.. magics.OrderBy(static magic => (magic.SortGroup, magic.Cost, magic.SortOrder))]);
         LayoutItems();
-        (guide.Owner.Active, guide.Text) = (magics.Count == 0, UiMsgUtil.GetUiMsg(NoMagicMessage));
+        (guide.Owner.Active, guide.Text) = (magics.Count == 0, Wording.Of(NoMagicMessage));
     }
 
     void SetupSummonButton()

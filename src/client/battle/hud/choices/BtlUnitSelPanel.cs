@@ -40,7 +40,7 @@ public sealed class BtlUnitSelNamePanel : BtlUnitSelPanel
         base.Setup(unit, forEnemy);
         bossLabel.SetShown(unit.IsBoss());
         nameText.SetFitted(unit.UnitName);
-        levelText.Text = string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(LevelMessage), unit.GetLevel());
+        levelText.Text = Wording.Of(LevelMessage, unit.GetLevel());
         hpBar.ShowHp(unit);
         if (forEnemy) hpBar.Get<ChangeSpriteImage>()!.SetImageSprite(EnemyBar);
     }

@@ -24,10 +24,10 @@ public sealed class BattleGiveUpDlg : UICommonWindow
         questGroup.SetShown(!forResign);
         arenaGroup.SetShown(forResign);
         var words = !forResign ? GiveUpMsgIDs : forArena ? RetireArenaMsgIDs : RetireMsgIDs;
-        contentText.Text = confirmText.Text = UiMsgUtil.GetUiMsg(words.Content);
-        if (words.Alert != 0) alertText.Text = UiMsgUtil.GetUiMsg(words.Alert);
-        (giveUpText.Text, cancelText.Text) = (UiMsgUtil.GetUiMsg(words.GiveUp), UiMsgUtil.GetUiMsg(words.Cancel));
-        StartModal(UiMsgUtil.GetUiMsg(words.Title), LayerTypes.Custom, true);
+        contentText.Text = confirmText.Text = Wording.Of(words.Content);
+        if (words.Alert != 0) alertText.Text = Wording.Of(words.Alert);
+        (giveUpText.Text, cancelText.Text) = (Wording.Of(words.GiveUp), Wording.Of(words.Cancel));
+        StartModal(Wording.Of(words.Title), LayerTypes.Custom, true);
     }
 
     public override void Close() => Answer(false);

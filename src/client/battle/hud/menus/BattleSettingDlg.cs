@@ -84,7 +84,7 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
             if (row is BtlSettingChoice choice) choice.SetList(setting.ChoiceLabels);
             else if (row is BtlSettingMultiToggle switches) switches.SetList(setting.Switches);
             row.SetLocked(setting.Key is ConfigBattleType.AutoControl && !manager.Steering.IsAutoAvailable,
-                UiMsgUtil.GetUiMsg(LockedMessage));
+                Wording.Of(LockedMessage));
             toggles.Add(row);
         }
         group.FitToRows();

@@ -90,7 +90,7 @@ public sealed class BtlMenuUnitInfo : Component
         hpBar.ShowHp(unit);
         mpBar.FillAmount = HudUtil.Ratio(mp.Now, mp.Max);
         paramGroup.Fill(statParamTemplate, shownParams.Length, (row, i) =>
-            row.Setup(i + 1, i, UiMsgUtil.GetUiMsg(AtkMessage + i), status.GetNowStatus(shownParams[i], true)));
+            row.Setup(i + 1, i, Wording.Of(AtkMessage + i), status.GetNowStatus(shownParams[i], true)));
 
         static string Format((int Now, int Max) value) =>
             $"<color=#{BtlMenuComponent.GetHpMpColorStr(value.Now != 0)}>{value.Now}</color>/{value.Max}";

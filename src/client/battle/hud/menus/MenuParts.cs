@@ -59,8 +59,8 @@ static class MenuParts
         plate.SetImageSprite(isGuest ? 1 : 0);
         friendText.SetShown(unit.IsFriend);
         npcText.SetShown(isGuest);
-        if (unit.IsFriend) friendText.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_UNIT_FRIEND);
-        if (isGuest) npcText.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_UNIT_NPC);
+        if (unit.IsFriend) friendText.Text = Wording.Of(UiMsg.MSG_BTL_UNIT_FRIEND);
+        if (isGuest) npcText.Text = Wording.Of(UiMsg.MSG_BTL_UNIT_NPC);
     }
 
     public static void ShowType(this ChangeSpriteImage icon, CharacterType type) =>

@@ -23,7 +23,7 @@ public class AutoBattleButton : Component
         (isFirst, this.isOn, _isShow) = (false, isOn, show);
         if (isSwitched)
         {
-            text.Text = UiMsgUtil.GetUiMsg(isOn ? UiMsg.MSG_BTL_AUTOBTN_ON : UiMsg.MSG_BTL_AUTOBTN_OFF);
+            text.Text = Wording.Of(isOn ? UiMsg.MSG_BTL_AUTOBTN_ON : UiMsg.MSG_BTL_AUTOBTN_OFF);
             bg.Figure.TimeScale = isOn ? 1 : OffSpeed;
         }
         else if (!isShowChanged) return;

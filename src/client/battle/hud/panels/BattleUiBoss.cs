@@ -52,7 +52,7 @@ public class BattleUiBoss : CustomComponent
         }
         nameLabel.SetFitted(boss.UnitName);
         (unknownHp, shownHp) = (boss is EnemyUnit { IsHiddenHpValue: true }, -1);
-        if (unknownHp) hpLabel.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_BOSS_HP_UNK);
+        if (unknownHp) hpLabel.Text = Wording.Of(UiMsg.MSG_BTL_BOSS_HP_UNK);
         UpdateHp(boss, false);
         UpdateBreakGauge(boss.Status.IsAlive ? VitRatio(boss) : 0, false);
         ShowTypeIcon(boss);

@@ -120,7 +120,7 @@ public sealed class TerrainFxWater : TerrainFxBanner
     {
         base.SetEffectParam(value);
         var (minutes, seconds) = Math.DivRem(value, SecondsPerMinute);
-        return string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(ExtendedMessage), minutes, seconds);
+        return Wording.Of(ExtendedMessage, minutes, seconds);
     }
 
     public override void SkipToFinish()

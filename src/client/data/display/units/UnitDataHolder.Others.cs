@@ -46,7 +46,7 @@ public partial class UnitDataHolder
             HandleName = npc.NAMEValue()!,
             FriendID = npc.NPC_ID,
             LastAccessDate = "",
-            IntroMsg = Bilingual.Pick(QuestOnly),
+            IntroMsg = Wording.Of(QuestOnly),
             UnitDressID = npc.UNIT_DRESS_ID,
             UnitDressLV = npc.LV,
             LimitbreakLV = NpcTestLimitedLv(npc.LV),

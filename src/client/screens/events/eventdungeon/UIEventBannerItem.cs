@@ -102,7 +102,7 @@ public sealed partial class UIEventBannerItem : Component
     void SetHoldInfo()
     {
         var isWeek = !string.IsNullOrEmpty(Data.DayOfTheWeekInfo) && Data.DayOfTheWeekInfo != AllWeek;
-        var days = string.Join(Bilingual.Pick("・|, "),
+        var days = string.Join(Wording.Of("・|, "),
             week.Where(day => IsHeldOn(Data.DayOfTheWeekInfo, day)).Select(weekName));
         var text = (isWeek, Data.PlayType) switch
         {

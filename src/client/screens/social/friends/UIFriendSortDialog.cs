@@ -21,7 +21,7 @@ public sealed class UIFriendSortDialog : UISortDialogBase
     public static List<SortDescriptor> DefaultSortDescriptors =>
         defaultSortDescriptors ??= MakeSortDescriptors(SortButtonCount, SortButtonMsgIDs, SortComparers);
 
-    public static string GetSortFactorString(int factor) => UiMsgUtil.GetUiMsg(SortButtonMsgIDs[factor]);
+    public static string GetSortFactorString(int factor) => Wording.Of(SortButtonMsgIDs[factor]);
 
     /// <summary>A sorted copy.</summary>
     public static List<int>? SortOrders(SortParameter param, List<int>? inOrders, Parameter[]? inDataArray)

@@ -17,7 +17,7 @@ public sealed class UIUnitEquipMiniPanel : UIBase
         Icon.Owner.Active = equipment is { empty: false };
         (Bg.Color, Text.Text, Text.Color) = equipment is { empty: false }
             ? (NormalBgColor, equipment.name, Color.White)
-            : (EmptyBgColor, string.Format(Bilingual.Pick(NothingWorn), UIConst.GetCategoryName(category)),
+            : (EmptyBgColor, Wording.Of(NothingWorn, UIConst.GetCategoryName(category)),
                 UIConst.GrayedColor);
     }
 }

@@ -75,8 +75,8 @@ public sealed partial class CommonUIManager
         box.OutlastsScene = outlastsScene;
         box.EnterModal(callback, new()
         {
-            title = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_30000300), content = UiMsgUtil.GetUiMsg(content),
-            cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002), layer = LayerTypes.Top, unscaledTime = true,
+            title = Wording.Of(UiMsg.MSG_UI_CMN_30000300), content = Wording.Of(content),
+            cbutton = Wording.Of(UiMsg.MSG_UI_BUTTON_40000002), layer = LayerTypes.Top, unscaledTime = true,
         });
     }
 
@@ -99,7 +99,7 @@ public sealed partial class CommonUIManager
         var needed = CrystalsFor(blue, blueRate) + CrystalsFor(red, redRate);
         var owned = DataManager.Instance.UserDia.TotalDia;
         MessageBox.Ask((int)UiMsg.MSG_UI_PURCHASE_30700129,
-            string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_PURCHASE_30703020) ?? "", needed, owned),
+            Wording.Of(UiMsg.MSG_UI_PURCHASE_30703020, needed, owned),
             isYes =>
             {
                 if (isYes && owned < needed)
@@ -151,7 +151,7 @@ public sealed partial class CommonUIManager
         var url = MasterUtil.GetUrlMst(urlKey).URL_ANDValue();
         var dialog = GetWebViewDialog();
         dialog.SetCloseHideCallback(closeCallback);
-        dialog.EnterModal(UiMsgUtil.GetUiMsg(title), url, false, 0, false);
+        dialog.EnterModal(Wording.Of(title), url, false, 0, false);
     }
 
     static T CopyOf<T>(SceneObject? template) where T : Component =>

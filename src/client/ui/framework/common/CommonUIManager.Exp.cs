@@ -44,8 +44,8 @@ public sealed partial class CommonUIManager
         }
         SetTouchEnable(false, TouchFlags.GetExp);
         Tweens.After(wait, () => NotificationMessage.RegisiterMessage(
-            UiMsgUtil.GetUiMsg(msgId) ?? "",
-            string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000010) ?? "{0}", upExp),
+            Wording.Of(msgId) ?? "",
+            Wording.Of(UiMsg.MSG_UI_RANKUP_35000010, upExp),
             null, null, UINotificationMessage.Point.Center,
             _ => ExpGetEffect!.SpawnGetExpEffect(() => RaiseGauge(upRank, End)), dropped: End));
 

@@ -8,6 +8,6 @@ public class UIListEmptyPlate : UIBase
 
     public void SetUp(int messageID)
     {
-        if (Message != null) Message.Text = UiMsgUtil.GetUiMsg(messageID);
+        if (Message != null) Message.Text = Wording.Of(messageID);
     }
 }

@@ -46,7 +46,7 @@ public class UISoulTankUpgradeListDialog : UICommonWindow
     }
 
     internal static string Text(UiMsg format, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(format), values);
+        Wording.Of(format, values);
 
     protected override void OnCloseStart()
     {

@@ -78,10 +78,10 @@ public static class FunctionManager
     public static void OpenConditionDialog(FuncitonList type) =>
         CommonUIManager.Instance.GetMessageBox().EnterModal(null, new()
         {
-            title = Bilingual.Pick("開放条件|How to unlock"), layer = LayerTypes.High,
+            title = Wording.Of("開放条件|How to unlock"), layer = LayerTypes.High,
             content = MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue()
                 ?? "",
-            cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),
+            cbutton = Wording.Of(UiMsg.MSG_UI_BUTTON_40000002),
         });
 
     /// <summary>How many decks the player has: one at first, and one more with each extension.</summary>

@@ -155,5 +155,5 @@ public class UIEventBonusParam : CustomComponent
 
     void Advance() => bonusParam = (EventBonusParam)(((int)bonusParam + 1) % 3);
 
-    static string TextOf(UiMsg id) => UiMsgUtil.GetUiMsg(id) ?? "{0}";
+    static string TextOf(UiMsg id) => Wording.Of(id) ?? "{0}";
 }

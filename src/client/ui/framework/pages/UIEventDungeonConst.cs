@@ -53,5 +53,5 @@ public static class UIEventDungeonConst
     public static bool IsHeldOn(string? week, DayOfWeek day) =>
         int.TryParse(week, NumberStyles.BinaryNumber, null, out var days) && ((WeekType)days).HasFlag(WeekData(day));
 
-    public static string weekName(DayOfWeek day) => UiMsgUtil.GetUiMsg(FirstDayName + (int)day) ?? "";
+    public static string weekName(DayOfWeek day) => Wording.Of(FirstDayName + (int)day) ?? "";
 }

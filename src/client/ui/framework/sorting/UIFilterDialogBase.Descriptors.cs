@@ -33,7 +33,7 @@ public partial class UIFilterDialogBase
                 GroupIndex = i, funcFilterCheck = checks[i],
                 descriptors =
                     [.. msgIDs[i].Select(
-                        static (id, index) => new FilterDescriptor { Index = index, Name = UiMsgUtil.GetUiMsg(id) })],
+                        static (id, index) => new FilterDescriptor { Index = index, Name = Wording.Of(id) })],
             });
         return groups;
     }

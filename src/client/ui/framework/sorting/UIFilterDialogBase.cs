@@ -66,7 +66,7 @@ public partial class UIFilterDialogBase : UICommonWindow
 
     /// <summary>Tells how many of all objects are left.</summary>
     public void SetAmountText(int numerator, int denominator) =>
-        filterValueText.Text = string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(AmountMessage), numerator,
+        filterValueText.Text = Wording.Of(AmountMessage, numerator,
             denominator);
 
     public List<List<string>>? GetFilterButtonsTexts() =>

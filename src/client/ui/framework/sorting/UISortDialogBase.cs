@@ -43,7 +43,7 @@ public partial class UISortDialogBase : UICommonWindow
     {
         var made = new List<SortDescriptor>(count);
         for (var i = 0; i < count; i++)
-            made.Add(new() { Index = i, Name = UiMsgUtil.GetUiMsg(msgIDs[i]), Comparer = comparers[i] });
+            made.Add(new() { Index = i, Name = Wording.Of(msgIDs[i]), Comparer = comparers[i] });
         return made;
     }
 

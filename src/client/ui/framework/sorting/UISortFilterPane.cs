@@ -23,9 +23,9 @@ public class UISortFilterPane : UIBase
     Action? clickSortButtonCallback, clickFilterButtonCallback, clickPageTopButtonCallback;
     Action<bool>? clickOrderButtonCallback;
 
-    public static string FilterEnableMessage => UiMsgUtil.GetUiMsg(FilterOnMessage);
+    public static string FilterEnableMessage => Wording.Of(FilterOnMessage);
 
-    public static string FilterDisableMessage => UiMsgUtil.GetUiMsg(FilterOffMessage);
+    public static string FilterDisableMessage => Wording.Of(FilterOffMessage);
 
     public void Setup(Action? clickSortButtonCallback, Action? clickFilterButtonCallback,
         Action<bool>? clickOrderButtonCallback,
@@ -42,8 +42,8 @@ public class UISortFilterPane : UIBase
             orderButton.SetClickCallback((_, isOn) => this.clickOrderButtonCallback?.Invoke(isOn), 0);
         SetSortColumnText("", UIConst.NormalColor, false);
         SetFilterColumnText("", UIConst.NormalColor, false);
-        SetSortButtonText(UiMsgUtil.GetUiMsg(SortMessage), UIConst.NormalColor);
-        SetFilterButtonText(UiMsgUtil.GetUiMsg(FilterMessage), UIConst.NormalColor);
+        SetSortButtonText(Wording.Of(SortMessage), UIConst.NormalColor);
+        SetFilterButtonText(Wording.Of(FilterMessage), UIConst.NormalColor);
     }
 
     public void SetSortColumnText(string text, Color color, bool isEnableBG) =>

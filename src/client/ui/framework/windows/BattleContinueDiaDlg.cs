@@ -30,7 +30,7 @@ public class BattleContinueDiaDlg : UICommonWindow
         costText.Text = Fill(CostMessage, cost);
         belongingsText.Text = Fill(BelongingsMessage, belongings);
         belongingsText.Color = isEnough ? UIConst.NormalColor : UIConst.AlertColor;
-        contentText.Text = UiMsgUtil.GetUiMsg(ContentMsgIDs[isEnough ? 0 : 1]);
+        contentText.Text = Wording.Of(ContentMsgIDs[isEnough ? 0 : 1]);
         StartModal("", LayerTypes.Custom, true);
     }
 
@@ -49,5 +49,5 @@ public class BattleContinueDiaDlg : UICommonWindow
     }
 
     internal static string Fill(int message, int amount) =>
-        string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(message), amount);
+        Wording.Of(message, amount);
 }

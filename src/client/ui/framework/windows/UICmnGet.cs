@@ -100,7 +100,7 @@ public class UICmnGet : UICommonWindow
         itemUiRoot.Active = arkUiRoot.Active = itemEffect1.Active = itemEffect2.Owner.Active = false;
         shownPart.Active = true;
         frame.SetSize(1, ShortHeight);
-        SetExplainText(UiMsgUtil.GetUiMsg(ExplainMessage));
+        SetExplainText(Wording.Of(ExplainMessage));
     }
 
     string ShowItem(CmnItemType type, int id, int count, bool isShort, bool isNotHolder)

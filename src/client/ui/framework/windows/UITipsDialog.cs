@@ -27,7 +27,7 @@ public class UITipsDialog : UICommonWindow
     {
         this.closeCallback = closeCallback;
         isEnd = false;
-        nextBtnText.Text = UiMsgUtil.GetUiMsg(NextMessage);
+        nextBtnText.Text = Wording.Of(NextMessage);
         FillPages(tipsImageIds);
         pageIndex.Init();
         pageIndex.Setup(tipsImageIds.Length);
@@ -91,7 +91,7 @@ public class UITipsDialog : UICommonWindow
         pageIndex.ActivateIndex(page);
         if (page < itemList.Count - 1) return;
         isEnd = true;
-        nextBtnText.Text = UiMsgUtil.GetUiMsg(EndMessage);
+        nextBtnText.Text = Wording.Of(EndMessage);
     }
 
     void OnClickNext()

@@ -118,7 +118,7 @@ public partial class UIItemIcon
         Show(priceMarkTrans, isActive);
         if (!isActive || priceValueText == null) return;
         priceValueText.Text = isSellable
-            ? price.ToString(CultureInfo.InvariantCulture) : UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_ITEM_30500113);
+            ? price.ToString(CultureInfo.InvariantCulture) : Wording.Of(UiMsg.MSG_UI_ITEM_30500113);
         priceValueText.Color = isSellable ? Color.White : UIConst.NegativeColor;
     }
 

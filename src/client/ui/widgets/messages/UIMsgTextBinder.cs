@@ -19,7 +19,7 @@ public class UIMsgTextBinder : Component
     {
         foreach (var parameter in bindTextParameters)
             if (parameter.TargetText != null && parameter.MsgNo > 0)
-                parameter.TargetText.Text = UiMsgUtil.GetUiMsg(parameter.MsgNo);
+                parameter.TargetText.Text = Wording.Of(parameter.MsgNo);
     }
 }
 

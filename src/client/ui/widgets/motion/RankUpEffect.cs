@@ -36,10 +36,10 @@ public class RankUpEffect : UICommonWindow
         var level = DataManager.Instance.UserTeamInfo.Lv;
         var (limit, oldLimit) =
             (MasterUtil.GetTeamLvMst(level).FRIEND_CNT, MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT);
-        bodyText.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000000) ?? "",
+        bodyText.Text = Wording.Of(UiMsg.MSG_UI_RANKUP_35000000,
             Wording.Typed(DataManager.Instance.UserInfo.HandleName));
         valueText.Text = limit.ToString(CultureInfo.InvariantCulture);
-        valueTextUp.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000002) ?? "", limit - oldLimit);
+        valueTextUp.Text = Wording.Of(UiMsg.MSG_UI_RANKUP_35000002, limit - oldLimit);
         friendUpRoot.Active = oldLimit < limit;
         StartEffect(level);
     }

@@ -41,7 +41,7 @@ public class UIExpUpItem : UIBase
     public void Restore()
     {
         (maxValue, value) = (ItemData.possession, 0);
-        Possession.Text = string.Format(Bilingual.Pick(PossessionFormat), maxValue);
+        Possession.Text = Wording.Of(PossessionFormat, maxValue);
         ApplyValue();
     }
 

@@ -45,7 +45,7 @@ public class UIStatResist : UIBase
         return text.Owner.Active;
     }
 
-    static string GetWord(UiMsg id) => UiMsgUtil.GetUiMsg(id);
+    static string GetWord(UiMsg id) => Wording.Of(id);
 
     void Write(Label text, string word, int gradient, Color color)
     {

@@ -14,8 +14,8 @@ static class WebAddress
     {
         var address = (url ?? "").Replace(Friend, Uri.EscapeDataString(DataManager.Instance.UserInfo.FriendID ?? ""));
         if (Browser.Open(address)) return;
-        ConnectHost.Current.ShowMessageBox(Bilingual.Pick("外部リンク|Link"),
-            Bilingual.Pick("ブラウザーをひらけませんでした。|No browser could be opened.") + $"<br>{address}",
+        ConnectHost.Current.ShowMessageBox(Wording.Of("外部リンク|Link"),
+            Wording.Of("ブラウザーをひらけませんでした。|No browser could be opened.") + $"<br>{address}",
             "OK", noClose: false, static () => { });
     }
 }

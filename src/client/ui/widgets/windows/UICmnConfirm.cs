@@ -37,7 +37,7 @@ public class UICmnConfirm : UICostWindow
     {
         base.EnterModelCommon(okCallback);
         CancelButton.SetClickCallback(OnCloseCallback);
-        Explain.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_30000000);
+        Explain.Text = Wording.Of(UiMsg.MSG_UI_CMN_30000000);
     }
 
     /// <summary>What is left may be negative.</summary>

@@ -25,7 +25,7 @@ public class UICmnResult : UICostWindow
         icon_cost_psv.Owner.Active = !isMagic;
         var cost = isMagic ? unitData.magicCost : unitData.skillCost;
         skillcost_after_figure.Text = cost.ToString(CultureInfo.InvariantCulture);
-        Explain.Text = UiMsgUtil.GetUiMsg(isMagic ? UiMsg.MSG_UI_UNIT_30900018 : UiMsg.MSG_UI_UNIT_30900019);
+        Explain.Text = Wording.Of(isMagic ? UiMsg.MSG_UI_UNIT_30900018 : UiMsg.MSG_UI_UNIT_30900019);
         Open(UiMsg.MSG_UI_UNIT_30900010);
     }
 

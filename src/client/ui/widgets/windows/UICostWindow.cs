@@ -22,7 +22,7 @@ public abstract class UICostWindow : UICommonWindow
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
     }
 
-    protected void Open(UiMsg title) => StartModal(UiMsgUtil.GetUiMsg(title), LayerTypes.High, true);
+    protected void Open(UiMsg title) => StartModal(Wording.Of(title), LayerTypes.High, true);
 
     void OkClick()
     {

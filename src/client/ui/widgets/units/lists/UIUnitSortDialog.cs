@@ -27,7 +27,7 @@ public class UIUnitSortDialog : UISortDialogBase
     public static List<SortDescriptor> DefaultSortDescriptors =>
         defaultSortDescriptors ??= MakeSortDescriptors(SortButtonCount, SortButtonMsgIDs, SortComparers);
 
-    public static string GetSortFactorString(int factor) => UiMsgUtil.GetUiMsg(SortButtonMsgIDs[factor]);
+    public static string GetSortFactorString(int factor) => Wording.Of(SortButtonMsgIDs[factor]);
 
     /// <summary>A sorted copy of the places in the array; null without any. Empty units always come first.</summary>
     public static List<int>? SortOrders(SortParameter? sortParam, List<int>? inOrders, UIUnitData?[] inDataArray)
