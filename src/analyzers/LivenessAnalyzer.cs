@@ -14,7 +14,7 @@ public sealed class LivenessAnalyzer : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor rule = new(
         "VA001", "Null test that takes destroyed objects for alive",
-        "\"{0}\" takes a destroyed {1} for alive: compare with == or !=, or match \"is {{ Exists: true }}\"",
+        "\"{0}\" takes a destroyed {1} for alive: compare with == or !=, or write \".Alive?.\"",
         "Liveness", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(rule);
@@ -42,7 +42,7 @@ public sealed class LivenessAnalyzer : DiagnosticAnalyzer
             IIsPatternOperation test => (test.Value, SignOf(test.Pattern, test.Value)),
             _ => default,
         };
-        if (sign is null) return;
+        if (sign is null || tested is IPropertyReferenceOperation { Property.Name: "Alive" }) return;
         for (var type = tested.Type; type is not null; type = type.BaseType)
             if (SymbolEqualityComparer.Default.Equals(type, root))
                 context.ReportDiagnostic(

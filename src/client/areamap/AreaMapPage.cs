@@ -112,10 +112,7 @@ public sealed class AreaMapPage : Component
 
     protected override void OnEnabled() => AppManager.Instance.TimeManager.UpdateSeconds += MarkEndedConquest;
 
-    protected override void OnDisabled()
-    {
-        if (AppManager.Instance != null) AppManager.Instance.TimeManager.UpdateSeconds -= MarkEndedConquest;
-    }
+    protected override void OnDisabled() => AppManager.Instance.Alive?.TimeManager.UpdateSeconds -= MarkEndedConquest;
 
     void MarkEndedConquest(long _)
     {

@@ -137,6 +137,6 @@ sealed partial class TutorialSequencer
         (curChainSequenceData, isLocked) = (null, false);
         HoldTouches(false);
         var scene = Controller.GetCurrentScene();
-        if (scene != null) scene.OnFinishTutorial();
+        scene.Alive?.OnFinishTutorial();
     }
 }

@@ -4,7 +4,7 @@ namespace Vantrel;
 
 /// <summary>
 /// Base of everything that can be destroyed. A destroyed object equals null, though its fields stay readable:
-/// test with == and !=, never with ?. or ??.
+/// test with == and !=, or write "panel.Alive?.Hide()"; ?. and ?? alone take it for alive.
 /// </summary>
 public abstract class EngineObject
 {
@@ -45,4 +45,13 @@ public abstract class EngineObject
     }
 
     protected virtual void DestroySelf() => IsDestroyed = true;
+}
+
+public static class Liveness
+{
+    extension<T>(T? target) where T : EngineObject
+    {
+        /// <summary>Null when the object was destroyed, also for ?. and ??.</summary>
+        public T? Alive => EngineObject.IsAlive(target) ? target : null;
+    }
 }

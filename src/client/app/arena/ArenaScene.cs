@@ -95,11 +95,11 @@ public sealed partial class ArenaScene : ArenaPageScene
 
     protected override void OnDispose()
     {
-        if (top != null) top.Finish();
+        top.Alive?.Finish();
         ClearTransition();
         base.OnDispose();
         RindleManager.Release();
-        if (arenaBg != null) arenaBg.Unload();
+        arenaBg.Alive?.Unload();
     }
 
     /// <summary>The first visit makes the player a member.</summary>

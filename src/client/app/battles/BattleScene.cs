@@ -88,7 +88,7 @@ public sealed partial class BattleScene : BaseScene, IBattleScene
             if (Common.WindowManager.IsRegistered()) Common.WindowManager.OnBackKey();
             else OnBackKey();
         }
-        if (mng != null) mng.UpdateMe(elapsedTime);
+        mng.Alive?.UpdateMe(elapsedTime);
     }
 
     protected override void OnSceneLateUpdate()
@@ -104,14 +104,14 @@ public sealed partial class BattleScene : BaseScene, IBattleScene
     protected override void OnDispose()
     {
         Common.BgScreen.Enable = true;
-        if (mng != null) mng.Dispose();
+        mng.Alive?.Dispose();
         mng = null;
     }
 
     void Begin()
     {
         Enabled = isStarted = true;
-        if (mng != null) mng.Waves.StartBattle();
+        mng.Alive?.Waves.StartBattle();
     }
 
     /// <summary>The story that has led here; one that the quest's script tells over the battle stays.</summary>

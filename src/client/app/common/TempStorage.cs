@@ -52,7 +52,7 @@ public sealed class TempStorage
     {
         lock (gate)
         {
-            if (record != null) record.scene = scene;
+            record?.scene = scene;
             _data = record;
             _autoSaveDelay = TimeSpan.FromMilliseconds((int)(delay * 1000));
             DropFile();

@@ -47,7 +47,7 @@ public sealed class AreaObjectEntity : TextureMesh
         bottleAnim?.Kill();
         SetShape(place.AfterShapeType);
         if (Mst.AFTER_VISIBLE != VanishesWhenFound) return;
-        if (skeletalObj != null) skeletalObj.Active = false;
+        skeletalObj.Alive?.Active = false;
         // The ground's culling switches its objects, not their renderers.
         if (embedObj != null && embedObj.Get<MeshRenderer>() is { } renderer) renderer.Enabled = false;
     }

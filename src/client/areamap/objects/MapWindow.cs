@@ -11,7 +11,7 @@ public abstract class MapWindow : UICommonWindow
     {
         callback = closed;
         if (Get<UIMsgTextBinder>() is { } texts) texts.Reset();
-        if (OkButton != null) OkButton.SetClickCallback(Close);
+        OkButton.Alive?.SetClickCallback(Close);
         StartModal(null, LayerTypes.High, enableCloseBt: true);
     }
 

@@ -62,10 +62,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
         Harvest(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeSingle, row.SoulSpotID), [row.SoulType],
             row.Icon);
 
-    public void OnClickSoulTankEnhance()
-    {
-        if (Header != null) Header.OnClickSoulTankEnhance();
-    }
+    public void OnClickSoulTankEnhance() => Header.Alive?.OnClickSoulTankEnhance();
 
     /// <summary>Harvesting all spots would fill a tank; the player is offered a larger one.</summary>
     public bool IsGetToMaxTank() => ((SoulType[])[SoulType.SoulTypeBlue, SoulType.SoulTypeRed]).Any(kind =>

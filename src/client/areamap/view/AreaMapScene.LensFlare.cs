@@ -26,7 +26,7 @@ public sealed partial class AreaMapScene
     void SetLensflareLevel(float level)
     {
         filterLevel = level;
-        if (filterRoot != null) filterRoot.Owner.Active = level != 0;
+        filterRoot.Alive?.Owner.Active = level != 0;
     }
 
     void UpdateLensflare()

@@ -9,15 +9,9 @@ public sealed class CinemaTarget : CustomComponent
 
     public void Init(BattleCameraManager manager) => this.manager = manager;
 
-    public void AnimeEventUISlideStart()
-    {
-        if (manager != null) manager.AnimeEventUISlideStart();
-    }
+    public void AnimeEventUISlideStart() => manager.Alive?.AnimeEventUISlideStart();
 
-    public void AnimeEventEnemyAppear()
-    {
-        if (manager != null) manager.AnimeEventEnemyAppear();
-    }
+    public void AnimeEventEnemyAppear() => manager.Alive?.AnimeEventEnemyAppear();
 }
 
 /// <summary>Gives the rig camera on its object the stages that aim and follow.</summary>

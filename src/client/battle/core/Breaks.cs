@@ -35,7 +35,7 @@ public sealed class Breaks(BattleManager battle)
         public void Leave()
         {
             (IsRunning, hasLeft) = (false, true);
-            if (Target != null) Target.Break.Exit();
+            Target.Alive?.Break.Exit();
         }
 
         protected override void OnEnd()

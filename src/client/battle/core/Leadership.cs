@@ -58,7 +58,7 @@ public sealed class Leadership(BattleManager battle)
             : Unit is { Exists: true, Stands: true } ? null
             : battle.PlayerParty.GetNextAliveUnit(Unit, true);
         if (next is not PlayerUnit unit || unit == Unit) return;
-        if (Unit != null) Unit.OnChangeOperationUnit(false);
+        Unit.Alive?.OnChangeOperationUnit(false);
         Take(unit);
         battle.Hud.ResetAttackButton();
     }

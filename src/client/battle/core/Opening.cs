@@ -87,7 +87,7 @@ public sealed partial class BattleManager
             else ShowReturn();
             battle.StartMachine("showWaveIn", UpdateBanner);
             battle.StartMachine("showEnemy", UpdateEnemies);
-            if (QuestScript != null) QuestScript.OnBattleWaveIn(battle.WaveCount, ScriptPhase.BattleWaveInPreStart);
+            QuestScript.Alive?.OnBattleWaveIn(battle.WaveCount, ScriptPhase.BattleWaveInPreStart);
         }
 
         void ShowStage()

@@ -56,7 +56,7 @@ public sealed class QuestBattles : IBattles
         AssetManager.Destroy();
         QuestMissionManager.Destroy();
         EngineObject.Destroy(Script);
-        if (LuaGlobal.Instance != null) LuaGlobal.Instance.Dispose();
+        LuaGlobal.Instance.Alive?.Dispose();
     }
 
     public void EvaluateMissions() => QuestMissionManager.Instance.Evaluate(isFinally: true);
@@ -70,15 +70,9 @@ public sealed class QuestBattles : IBattles
         script.PrepareScript();
     }
 
-    public void UpdateScript()
-    {
-        if (Script != null) Script.UpdateMe();
-    }
+    public void UpdateScript() => Script.Alive?.UpdateMe();
 
-    public void TellScript(int phaseNo, int phaseType)
-    {
-        if (Script != null) Script.OnNewPhase(phaseNo, phaseType);
-    }
+    public void TellScript(int phaseNo, int phaseType) => Script.Alive?.OnNewPhase(phaseNo, phaseType);
 
     public IEnumerator LoadEncounter()
     {
@@ -95,10 +89,7 @@ public sealed class QuestBattles : IBattles
         else EncountEffect.Instance.Setup(cameras, over.Transform, covered);
     }
 
-    public void HideEncounter()
-    {
-        if (EncountEffect.Instance != null) EncountEffect.Instance.Hide(false);
-    }
+    public void HideEncounter() => EncountEffect.Instance.Alive?.Hide(false);
 
     public void ShowBackground(Vantrel.Scene scene, bool show)
     {

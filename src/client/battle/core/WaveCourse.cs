@@ -137,7 +137,7 @@ public sealed partial class BattleManager
             for (var waited = 0f; encounter != null && encounter.GetElapsed() < EncounterTime
                 && waited < EncounterTime; waited += Time.Delta)
                 yield return null;
-            if (encounter != null) encounter.Hide(true);
+            encounter.Alive?.Hide(true);
         }
 
         /// <summary>A quest's script ends the wave at any moment, whoever still stands.</summary>
@@ -181,7 +181,7 @@ public sealed partial class BattleManager
             // What the script does now may stop this very routine, which has to be known by then.
             yield return null;
             Clear();
-            if (QuestScript != null) QuestScript.OnEndPhase();
+            QuestScript.Alive?.OnEndPhase();
             yield return GoOn();
         }
 
@@ -221,7 +221,7 @@ public sealed partial class BattleManager
         {
             if (battle.wave.IsOver) return;
             battle.wave = new(battle) { IsOver = true };
-            if (QuestScript != null) QuestScript.OnWaveOver();
+            QuestScript.Alive?.OnWaveOver();
             battle.TimeStops.End(TimeStopCause.QuestLua);
             battle.Pause.Reset();
             battle.CameraMng.ClearAllStack();

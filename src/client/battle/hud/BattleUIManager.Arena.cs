@@ -30,45 +30,23 @@ public sealed partial class BattleUIManager
         if (HasPanel && MainPanel.ArenaHeaderUI != null) MainPanel.ArenaHeaderUI.UpdateLogic();
     }
 
-    public void ShowControlPanel()
-    {
-        if (Replay != null) Replay.ShowControlPanel();
-    }
+    public void ShowControlPanel() => Replay.Alive?.ShowControlPanel();
 
-    public void HideControlPanel()
-    {
-        if (Replay != null) Replay.HideControlPanel();
-    }
+    public void HideControlPanel() => Replay.Alive?.HideControlPanel();
 
-    public void PushControlButton(int index, bool isOn)
-    {
-        if (Replay != null) Replay.arenaControlPanel.PushControlButton(index, isOn);
-    }
+    public void PushControlButton(int index, bool isOn) =>
+        Replay.Alive?.arenaControlPanel.PushControlButton(index, isOn);
 
-    public void EnableControlButton(int index, bool enabled)
-    {
-        if (Replay != null) Replay.arenaControlPanel.EnableControlButton(index, enabled);
-    }
+    public void EnableControlButton(int index, bool enabled) =>
+        Replay.Alive?.arenaControlPanel.EnableControlButton(index, enabled);
 
-    public void EnableArenaControl(bool enabled)
-    {
-        if (Replay != null) Replay.EnableArenaControl(enabled);
-    }
+    public void EnableArenaControl(bool enabled) => Replay.Alive?.EnableArenaControl(enabled);
 
-    public void ShowArenaControl(bool show)
-    {
-        if (Replay != null) Replay.ShowArenaControl(show);
-    }
+    public void ShowArenaControl(bool show) => Replay.Alive?.ShowArenaControl(show);
 
-    public void ShowWatchingMarker(BattleUnit unit)
-    {
-        if (Replay != null) Replay.ShowWatchingMarker(unit);
-    }
+    public void ShowWatchingMarker(BattleUnit unit) => Replay.Alive?.ShowWatchingMarker(unit);
 
-    public void HideWatchingMarker()
-    {
-        if (Replay != null) Replay.HideWatchingMarker();
-    }
+    public void HideWatchingMarker() => Replay.Alive?.HideWatchingMarker();
 
     public void EnableDragControl(bool enabled)
     {

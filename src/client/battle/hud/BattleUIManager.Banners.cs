@@ -71,15 +71,9 @@ public sealed partial class BattleUIManager
         BattleUtils.PlaySe(BossWarningSeId);
     }
 
-    public void PlayFinishAnime()
-    {
-        if (finishOrTimeUp != null) finishOrTimeUp.ShowFinish();
-    }
+    public void PlayFinishAnime() => finishOrTimeUp.Alive?.ShowFinish();
 
-    public void PlayTimeUpAnime()
-    {
-        if (finishOrTimeUp != null) finishOrTimeUp.ShowTimeUp();
-    }
+    public void PlayTimeUpAnime() => finishOrTimeUp.Alive?.ShowTimeUp();
 
     public void DrawResult(BattleManager.BattleStateType type) => resultUI.Disp(type);
 
@@ -91,32 +85,20 @@ public sealed partial class BattleUIManager
 
     public void HideResult() => resultUI.Hide();
 
-    public void ShowBreakDamage(int value)
-    {
-        if (commonGroup != null) commonGroup.breakDamageUI.Draw(value);
-    }
+    public void ShowBreakDamage(int value) => commonGroup.Alive?.breakDamageUI.Draw(value);
 
     public bool IsFinishedShowBreakDamage() => commonGroup == null || commonGroup.breakDamageUI.IsFinished();
 
     public void DispSkillName(string skillname, BattleUnit? user = null)
     {
-        if (commonGroup != null) commonGroup.skillHeadLine.Draw(skillname, user, user != null ? faces.Of(user) : null);
+        commonGroup.Alive?.skillHeadLine.Draw(skillname, user, user != null ? faces.Of(user) : null);
     }
 
-    public void DrawText(string message)
-    {
-        if (commonGroup != null) commonGroup.textWindow.SetText(message);
-    }
+    public void DrawText(string message) => commonGroup.Alive?.textWindow.SetText(message);
 
-    public void HideText()
-    {
-        if (commonGroup != null) commonGroup.textWindow.Show(false);
-    }
+    public void HideText() => commonGroup.Alive?.textWindow.Show(false);
 
-    public void SetTextInterval(int frames)
-    {
-        if (commonGroup != null) commonGroup.textWindow.SetTextInterval(frames);
-    }
+    public void SetTextInterval(int frames) => commonGroup.Alive?.textWindow.SetTextInterval(frames);
 
     public void SetupPassiveLine(bool hasTimer) => passiveMng.Setup(hasTimer);
 
@@ -128,7 +110,7 @@ public sealed partial class BattleUIManager
 
     public void ShowMissionBanner(string text, float delay) => CallLater(delay, () =>
     {
-        if (commonGroup != null) commonGroup.missionBanner.Show(text);
+        commonGroup.Alive?.missionBanner.Show(text);
     });
 
     public ITerrainDisplay? CreateTerrainEffect(SceneObject? template)

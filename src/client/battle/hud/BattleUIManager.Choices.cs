@@ -69,7 +69,7 @@ public sealed partial class BattleUIManager
         targetGroup.UnitSelect.Hide();
         menuGroup.MagicPanel.Hide();
         menuGroup.BattleMenu.Dismiss();
-        if (menuGroup.GiveUpDlg != null) menuGroup.GiveUpDlg.Close();
+        menuGroup.GiveUpDlg.Alive?.Close();
     }
 
     public void ShowGiveUpDialog(bool forResign, bool forArena, Action<bool> closeCallback)

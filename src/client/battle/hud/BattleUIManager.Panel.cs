@@ -29,10 +29,7 @@ public sealed partial class BattleUIManager
 
     public void ShowPanel(bool show) => baseCanvasGroup.SetShown(show);
 
-    public void OnTouchFullscreen()
-    {
-        if (manager != null) manager.OnTouchFullscreen();
-    }
+    public void OnTouchFullscreen() => manager.Alive?.OnTouchFullscreen();
 
     public void SlideInUI()
     {
@@ -58,7 +55,7 @@ public sealed partial class BattleUIManager
     {
         showUI = false;
         if (!isReplay) MainPanel.SetShown(false);
-        else if (Replay != null) Replay.HidePanel();
+        else Replay.Alive?.HidePanel();
     }
 
     public void ShowAutoButton(bool show, bool animated)

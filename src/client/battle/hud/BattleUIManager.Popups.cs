@@ -46,7 +46,7 @@ public sealed partial class BattleUIManager
     {
         for (var i = 0; i < NumMarkers; i++)
             unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
-        if (helperMarker != null) helperMarker.Init(manager);
+        helperMarker.Alive?.Init(manager);
     }
 
     void InitPopups()
@@ -221,7 +221,7 @@ public sealed partial class BattleUIManager
     public void HideTargetMarker(BattleUnit unit)
     {
         var mark = TargetMarkOf(unit);
-        if (mark != null) mark.Hide();
+        mark.Alive?.Hide();
     }
 
     TargetUI? TargetMarkOf(BattleUnit? unit)

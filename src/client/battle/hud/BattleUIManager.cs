@@ -101,8 +101,8 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
         uiCanvas.Owner.Active = IsLoading = isSetUp = true;
         // Until they are loaded, the banners lie on each other.
         baseCanvasGroup.Alpha = 0;
-        if (MainPanel != null) MainPanel.Init(manager, this);
-        if (commonGroup != null) commonGroup.Init(BeastID);
+        MainPanel.Alive?.Init(manager, this);
+        commonGroup.Alive?.Init(BeastID);
         InitMenus();
         InitMarkers();
         InitPopups();
@@ -113,8 +113,8 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     void OnLoaded(LocalizeResolvers resolvers)
     {
         ProxyComponentHelper.OnLoadedComps(proxySkeletals, resolvers);
-        if (MainPanel != null) MainPanel.OnLoaded(resolvers);
-        if (commonGroup != null) commonGroup.OnLoaded(resolvers);
+        MainPanel.Alive?.OnLoaded(resolvers);
+        commonGroup.Alive?.OnLoaded(resolvers);
         OnLoadedBanners();
     }
 
@@ -149,17 +149,14 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     public void UpdateMe()
     {
         if (pauseFlg) return;
-        if (MainPanel != null) MainPanel.UpdateMe();
+        MainPanel.Alive?.UpdateMe();
         if (manager.OperationUnit == null) return;
         UpdateMinimum();
         movieController?.Update();
         UpdatePopDelay();
     }
 
-    public void UpdateMinimum()
-    {
-        if (commonGroup != null) commonGroup.UpdateMe();
-    }
+    public void UpdateMinimum() => commonGroup.Alive?.UpdateMe();
 
     public void Pause() => pauseFlg = true;
 

@@ -36,54 +36,30 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     // Its panel
 
-    public void SetupPlayerUI()
-    {
-        if (Main != null) Main.SetupPlayerUI(unit);
-    }
+    public void SetupPlayerUI() => Main.Alive?.SetupPlayerUI(unit);
 
-    public void HidePlayerUI()
-    {
-        if (UnitUI != null) UnitUI.SetUnitData(display, null);
-    }
+    public void HidePlayerUI() => UnitUI.Alive?.SetUnitData(display, null);
 
     public void ApplyUnitSelectable(BattleUnit? operationUnit) => display.ApplyUnitSelectable(operationUnit);
 
-    public void UpdateHp()
-    {
-        if (UnitUI != null) UnitUI.UpdateHp(true);
-    }
+    public void UpdateHp() => UnitUI.Alive?.UpdateHp(true);
 
-    public void UpdateMp()
-    {
-        if (UnitUI != null) UnitUI.UpdateMp(true);
-    }
+    public void UpdateMp() => UnitUI.Alive?.UpdateMp(true);
 
-    public void UpdateEther()
-    {
-        if (UnitUI != null) UnitUI.UpdateEther(false);
-    }
+    public void UpdateEther() => UnitUI.Alive?.UpdateEther(false);
 
-    public void PanelDamage()
-    {
-        if (UnitUI != null) UnitUI.PanelDamage();
-    }
+    public void PanelDamage() => UnitUI.Alive?.PanelDamage();
 
-    public void PanelHeal()
-    {
-        if (UnitUI != null) UnitUI.PanelHeal();
-    }
+    public void PanelHeal() => UnitUI.Alive?.PanelHeal();
 
     public void ShowComingSkill(BattleSkill? skill)
     {
         display.PrepareFace(unit);
-        if (UnitUI != null) UnitUI.SetCast(skill != null && skill.IsMagic());
+        UnitUI.Alive?.SetCast(skill != null && skill.IsMagic());
         if (Main != null && unit.IsOperationUnit) Main.ShowComingSkill(unit, skill);
     }
 
-    public void BreakCast()
-    {
-        if (UnitUI != null) UnitUI.BreakCast();
-    }
+    public void BreakCast() => UnitUI.Alive?.BreakCast();
 
     // Its plate
 
@@ -94,15 +70,10 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     }
 
     /// <summary>A panel says all that a plate would, except in a replay.</summary>
-    public void ShowPlate(bool show, bool isGrayed, bool isLocked)
-    {
-        if (StatPlate != null) StatPlate.Show(show && (!HasPanel || unit.manager.IsPlayback), isGrayed, isLocked);
-    }
+    public void ShowPlate(bool show, bool isGrayed, bool isLocked) =>
+        StatPlate.Alive?.Show(show && (!HasPanel || unit.manager.IsPlayback), isGrayed, isLocked);
 
-    public void ResetPlateHp()
-    {
-        if (StatPlate != null) StatPlate.ResetHp();
-    }
+    public void ResetPlateHp() => StatPlate.Alive?.ResetHp();
 
     public void DisposePlate()
     {
@@ -119,7 +90,7 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     /// </summary>
     public void MoveIconsTo(BuffIconContainer group)
     {
-        if (StatPlate != null) StatPlate.iconGroup.HideAllIcons();
+        StatPlate.Alive?.iconGroup.HideAllIcons();
         foreach (var type in badStatuses) group.AddBadStatusIcon((int)type);
         foreach (var buff in buffs) group.AddBuffIcon(buff);
     }
@@ -127,53 +98,38 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     public void AddBadStatusIcon(BadStatusType type)
     {
         badStatuses.Add(type);
-        if (IconGroup != null) IconGroup.AddBadStatusIcon((int)type);
+        IconGroup.Alive?.AddBadStatusIcon((int)type);
     }
 
     public void RemoveBadStatusIcon(BadStatusType type, bool immediately)
     {
         badStatuses.Remove(type);
-        if (IconGroup != null) IconGroup.RemoveBadStatusIcon((int)type, immediately);
+        IconGroup.Alive?.RemoveBadStatusIcon((int)type, immediately);
     }
 
     public void AddBuffIcon(Buff buff)
     {
         if (!buffs.Contains(buff)) buffs.Add(buff);
-        if (IconGroup != null) IconGroup.AddBuffIcon(buff);
+        IconGroup.Alive?.AddBuffIcon(buff);
     }
 
     public void RemoveBuffIcon(Buff buff, bool immediately)
     {
         buffs.Remove(buff);
-        if (IconGroup != null) IconGroup.RemoveBuffIcon(buff, immediately);
+        IconGroup.Alive?.RemoveBuffIcon(buff, immediately);
     }
 
     // The buttons, while it is operated
 
-    public void EnableAction(bool enable)
-    {
-        if (Main != null) Main.EnableAction(enable);
-    }
+    public void EnableAction(bool enable) => Main.Alive?.EnableAction(enable);
 
-    public void EnableAllSkill(bool enable)
-    {
-        if (Main != null) Main.EnableAllSkill(enable);
-    }
+    public void EnableAllSkill(bool enable) => Main.Alive?.EnableAllSkill(enable);
 
-    public void EnableMagic(bool enable)
-    {
-        if (Main != null) Main.EnableMagic(enable);
-    }
+    public void EnableMagic(bool enable) => Main.Alive?.EnableMagic(enable);
 
-    public void FlashSkill(int index)
-    {
-        if (Main != null) Main.FlashSkill(index);
-    }
+    public void FlashSkill(int index) => Main.Alive?.FlashSkill(index);
 
-    public void FlashAttackBtn()
-    {
-        if (Main != null) Main.attackBtn.Flash();
-    }
+    public void FlashAttackBtn() => Main.Alive?.attackBtn.Flash();
 
     // What it announces
 

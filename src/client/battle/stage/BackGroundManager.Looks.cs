@@ -94,13 +94,13 @@ public sealed partial class BackGroundManager
     /// <summary>The backdrop fades away.</summary>
     public void ExitBreak()
     {
-        if (BreakBg != null) BreakBg.SetActiveTime(0);
+        BreakBg.Alive?.SetActiveTime(0);
         LeaveBreak();
     }
 
     public void ClearBreak()
     {
-        if (BreakBg != null) BreakBg.Stop();
+        BreakBg.Alive?.Stop();
         LeaveBreak();
     }
 
@@ -150,7 +150,7 @@ public sealed partial class BackGroundManager
         static void Show(SceneObject[] group, bool show)
         {
             foreach (var part in group)
-                if (part != null) part.Active = show;
+                part.Alive?.Active = show;
         }
     }
 }

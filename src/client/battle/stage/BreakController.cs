@@ -65,7 +65,7 @@ public sealed partial class BreakController : Component
     {
         if (resolvers == null) return;
         BreakBanner = resolvers.GetGraphicComponent<SkeletonGraphic>(SkeletalName, Transform);
-        if (BreakBanner != null) BreakBanner.Owner.Active = false;
+        BreakBanner.Alive?.Owner.Active = false;
     }
 
     public void Setup(BattleUnit? targetUnit, Camera? bgCamera, VirtualCamera? targetVirtualCamera, Canvas? uiCanvas,
@@ -97,7 +97,7 @@ public sealed partial class BreakController : Component
     public void SetTargetLayer(bool toGroundLayer)
     {
         targetInGroundLayer = toGroundLayer;
-        if (TargetUnit != null) TargetUnit.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
+        TargetUnit.Alive?.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
     }
 
     /// <summary>Called by the clip.</summary>
@@ -206,7 +206,7 @@ public sealed partial class BreakController : Component
         if (Changed(FractureEffStart, ref CachedFractureEffStart))
         {
             var ending = FractureEffStart ? CrackEffect : FractureEffect;
-            if (ending != null) ending.KickTrigger(EndTrigger);
+            ending.Alive?.KickTrigger(EndTrigger);
             if (FractureEffStart) Play(FractureEffect);
         }
         if (FractureEffStart && FractureEffect != null) FractureEffect.Opacity = FractureEffOpacity;
@@ -221,7 +221,7 @@ public sealed partial class BreakController : Component
 
     void HideEffects()
     {
-        if (CrackEffect != null) CrackEffect.Owner.Active = false;
-        if (FractureEffect != null) FractureEffect.Owner.Active = false;
+        CrackEffect.Alive?.Owner.Active = false;
+        FractureEffect.Alive?.Owner.Active = false;
     }
 }

@@ -40,7 +40,7 @@ public sealed class Aura(BattleUnit unit)
     /// <summary>Until its next step.</summary>
     public void Hide()
     {
-        if (glow != null) glow.KickStopTrigger();
+        glow.Alive?.KickStopTrigger();
         glow = null;
     }
 

@@ -78,11 +78,8 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         if (Rindle.Controller != null) Body.LocalPosition = new Vector3(offset, 0);
     }
 
-    public void PutBeforeOthers(bool isBefore)
-    {
-        if (Rindle.Controller != null)
-            Rindle.Controller.ChangeOrderInLayer(RindleControllerBase.defaultOrderInLayer + (isBefore ? 1 : 0));
-    }
+    public void PutBeforeOthers(bool isBefore) =>
+        Rindle.Controller.Alive?.ChangeOrderInLayer(RindleControllerBase.defaultOrderInLayer + (isBefore ? 1 : 0));
 
     public void UpdateMe()
     {
@@ -96,7 +93,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void Wince()
     {
         winceFrames = WinceFrames;
-        if (Rindle.Controller != null) Rindle.Controller.SetWincing(true);
+        Rindle.Controller.Alive?.SetWincing(true);
     }
 
     public void PlayAnime(AnimationType type, bool loop, int startFrame = 0, int loopFrame = 0, int endFrame = 0) =>

@@ -144,7 +144,7 @@ public class Death(BattleUnit unit)
         if (Battle.Defeat.IsSerious)
         {
             var dust = unit.Effects.Play(BattleConstants.SandSmokeEffectID4, unit.Trans.Position, 1);
-            if (dust != null) dust.BehindUnit = true;
+            dust.Alive?.BehindUnit = true;
         }
 
         yield return Flows.Steps(VoiceDelay);

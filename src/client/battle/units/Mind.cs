@@ -97,19 +97,14 @@ public sealed class Mind(BattleUnit unit)
     public void Hurry() => waited++;
 
     /// <summary>A script that waits goes on counting.</summary>
-    public void StepTimer()
-    {
-        if (Script != null) Script.UpdateTimer();
-    }
+    public void StepTimer() => Script.Alive?.UpdateTimer();
 
-    public void Tell(string name, BattleUnit? target)
-    {
-        if (Script != null) Script.SetValue(name, target != null ? target.GetUniqueID() : 0);
-    }
+    public void Tell(string name, BattleUnit? target) =>
+        Script.Alive?.SetValue(name, target != null ? target.GetUniqueID() : 0);
 
     public void BeginWave()
     {
-        if (Script != null) Script.OnWaveStart();
+        Script.Alive?.OnWaveStart();
         foreach (var sub in unit.SubUnits) sub.Mind.BeginWave();
     }
 

@@ -237,7 +237,7 @@ public sealed partial class Performance(BattleUnit unit)
     {
         var skill = active.skill!;
         unit.ChangeDirectionToTarget();
-        if (unit.TargetUnit != null) unit.TargetUnit.Rindle.SaveCachePosition(ref unit.TargetCache);
+        unit.TargetUnit.Alive?.Rindle.SaveCachePosition(ref unit.TargetCache);
         unit.Bullets.LetGo();
         Timeline = null;
         if (FindSegment(skill, isMain) is not { } segment) return false;

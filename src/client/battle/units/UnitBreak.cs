@@ -55,7 +55,7 @@ public sealed class UnitBreak(BattleUnit unit)
         if (!IsOn) return;
         IsOn = hasStarted = false;
         unit.Status.EndBreak();
-        if (effect != null) effect.KickStopTrigger();
+        effect.Alive?.KickStopTrigger();
         effect = null;
         unit.Aura.Start();
         if (unit.nextState == UnitState.Sandbag) unit.nextState = UnitState.None;

@@ -50,15 +50,12 @@ public sealed class DebugEffectScene : EffectTestManager
         resetButton.SetClickCallback(CameraReset);
         playButton.SetClickCallback(() =>
         {
-            if (current != null) current.Play();
+            current.Alive?.Play();
         });
         Transition(StateSelect);
     }
 
-    protected override void OnUpdate(float elapsedTime)
-    {
-        if (doll != null) doll.OnUpdate();
-    }
+    protected override void OnUpdate(float elapsedTime) => doll.Alive?.OnUpdate();
 
     void StateSelect(Ovrane.StateMachineDelegator.Signal signal)
     {

@@ -28,8 +28,8 @@ public sealed class EncountTest : TestManagerBase
 
     public void Reset()
     {
-        if (encountEffect != null) encountEffect.Hide(resetCamera: true);
-        if (baseImage != null) baseImage.Active = true;
+        encountEffect.Alive?.Hide(resetCamera: true);
+        baseImage.Alive?.Active = true;
     }
 
     protected override void OnDestroyed()

@@ -34,7 +34,7 @@ public sealed class UICheckScene : Component
     protected override void OnUpdate()
     {
         if (battleUIArenaHeader.Owner.Active) battleUIArenaHeader.UpdateLogic();
-        else if (bookReader != null) bookReader.UpdateLogic();
+        else bookReader.Alive?.UpdateLogic();
     }
 
     void Begin(bool replay)

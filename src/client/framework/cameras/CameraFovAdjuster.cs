@@ -51,7 +51,7 @@ public class CameraFovAdjuster : Component
             else camera.FieldOfView *= scale;
         }
         foreach (var target in adjustTransforms)
-            if (target != null) target.LocalScale *= scale;
+            target.Alive?.LocalScale *= scale;
     }
 
     protected override void OnCreated() => Apply();

@@ -66,7 +66,7 @@ public class Fade : Component
     {
         cutoutRange = range;
         fade ??= Get<IFade>();
-        if (fade != null) fade.Range = range;
+        fade?.Range = range;
     }
 }
 

@@ -50,7 +50,7 @@ public sealed partial class SkeletalAnimationController
 
     void OnStarted(TrackEntry entry)
     {
-        if (currentEntry != null) currentEntry.EventRaised -= OnEvent;
+        currentEntry?.EventRaised -= OnEvent;
         currentEntry = entry;
         entry.EventRaised += OnEvent;
         loopSt = innerLoop ? TimeOf(entry.Animation, loopStartName) : None;

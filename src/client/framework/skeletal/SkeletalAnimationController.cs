@@ -94,15 +94,9 @@ public sealed partial class SkeletalAnimationController : Component
         figure.Skeleton?.SetSlotsToRest();
     }
 
-    public void SetTimeScale(float scale)
-    {
-        if (skeletonGraphic != null) skeletonGraphic.Figure.TimeScale = scale;
-    }
+    public void SetTimeScale(float scale) => skeletonGraphic.Alive?.Figure.TimeScale = scale;
 
-    public void SetColor(Color color)
-    {
-        if (skeletonGraphic != null) skeletonGraphic.Color = color;
-    }
+    public void SetColor(Color color) => skeletonGraphic.Alive?.Color = color;
 
     /// <param name="opacity">0 shows it whole, 1 not at all.</param>
     public void SetOpacity(float opacity)
@@ -187,8 +181,8 @@ public sealed partial class SkeletalAnimationController : Component
 
     void Forget()
     {
-        if (animState != null) animState.Started -= OnStarted;
-        if (currentEntry != null) currentEntry.EventRaised -= OnEvent;
+        animState?.Started -= OnStarted;
+        currentEntry?.EventRaised -= OnEvent;
         (animState, currentEntry) = (null, null);
     }
 }

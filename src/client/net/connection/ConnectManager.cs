@@ -76,7 +76,7 @@ public sealed partial class ConnectManager : Component
     /// <summary>As <see cref="SendChanges"/>, also when a message has kept them waiting.</summary>
     public static void SendLastChanges()
     {
-        if (instance != null) instance.isEnding = true;
+        instance.Alive?.isEnding = true;
         FinishChanges();
     }
 

@@ -92,7 +92,7 @@ public abstract class CommonEffectManager(EffectManager pools)
     public virtual void Dispose()
     {
         foreach (var effect in effList)
-            if (effect != null) effect.Dispose();
+            effect.Alive?.Dispose();
         effList.Clear();
         assetList.Clear();
         createKeys = null;

@@ -101,6 +101,6 @@ public abstract class RindleControllerBase : Billboard
             AnchorType.TargetBottom => targetBottom,
             _ => null,
         };
-        if (anchor != null) anchor.Transform.LocalPosition = position;
+        anchor.Alive?.Transform.LocalPosition = position;
     }
 }

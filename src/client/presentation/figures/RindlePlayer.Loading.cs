@@ -170,9 +170,9 @@ public sealed partial class RindlePlayer
     void SetControllerIndex(ControllerTypes index)
     {
         if (controllerInit && controllerIndex == index) return;
-        if (Controller != null) Controller.Owner.Active = false;
+        Controller.Alive?.Owner.Active = false;
         (controllerIndex, controllerInit) = (index, true);
-        if (Controller != null) Controller.Owner.Active = true;
+        Controller.Alive?.Owner.Active = true;
         SetShadowScale();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class RindlePlayer
         get => shadow != null && shadow.hidden;
         set
         {
-            if (shadow != null) shadow.hidden = value;
+            shadow.Alive?.hidden = value;
         }
     }
 
@@ -46,13 +46,10 @@ public sealed partial class RindlePlayer
     public void SetRim(Color color)
     {
         rim = color;
-        if (Controller != null) Controller.GetSkeletal().Rim = rim;
+        Controller.Alive?.GetSkeletal().Rim = rim;
     }
 
-    public void SetFlash(Color color)
-    {
-        if (Controller != null) Controller.GetSkeletal().Flash = color;
-    }
+    public void SetFlash(Color color) => Controller.Alive?.GetSkeletal().Flash = color;
 
     public void SetOpacity(float opacity)
     {
@@ -63,8 +60,8 @@ public sealed partial class RindlePlayer
     public void ApplyColor()
     {
         Color = Color.WithAlpha(Opacity * FaderAlpha);
-        if (Controller != null) Controller.SetColor(Color);
-        if (shadow != null) shadow.SetOpacity(Color.A);
+        Controller.Alive?.SetColor(Color);
+        shadow.Alive?.SetOpacity(Color.A);
     }
 
     public void FadeOut() => fader.FadeOut();
@@ -99,7 +96,7 @@ public sealed partial class RindlePlayer
     public void AddBillboardRotation(Vector3 eulerAngle)
     {
         foreach (var slot in slots)
-            if (slot.Controller != null) slot.Controller.AddBillboardRotation(eulerAngle);
+            slot.Controller.Alive?.AddBillboardRotation(eulerAngle);
     }
 
     /// <summary>In stories figures are sorted by their distance alone.</summary>
@@ -119,28 +116,20 @@ public sealed partial class RindlePlayer
     public void SetUnitScale(float scale)
     {
         unitScale = scale;
-        if (Controller != null) Controller.SetUnitScale(scale);
+        Controller.Alive?.SetUnitScale(scale);
     }
 
     public void InitShadow(bool sticker, Color? side = null)
     {
-        if (shadow != null) shadow.Init(Transform, 1, sticker, side);
+        shadow.Alive?.Init(Transform, 1, sticker, side);
     }
 
-    public void SetShadowHeight(float height)
-    {
-        if (shadow != null) shadow.SetHeightOffset(height);
-    }
+    public void SetShadowHeight(float height) => shadow.Alive?.SetHeightOffset(height);
 
-    public void SetShadowMaterial(Material? mat)
-    {
-        if (shadow != null) shadow.SetShadowMaterial(mat);
-    }
+    public void SetShadowMaterial(Material? mat) => shadow.Alive?.SetShadowMaterial(mat);
 
-    public void SetShadowScale()
-    {
-        if (shadow != null) shadow.SetShadowScale(HasShadowAnchor ? Controller.shadow!.Transform.LocalScale.X : 1);
-    }
+    public void SetShadowScale() =>
+        shadow.Alive?.SetShadowScale(HasShadowAnchor ? Controller.shadow!.Transform.LocalScale.X : 1);
 
     public Vector3 GetShadowPosition() => HasShadowAnchor ? Controller.shadow!.Transform.Position : Vector3.Zero;
 

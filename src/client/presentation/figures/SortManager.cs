@@ -52,15 +52,15 @@ public sealed class SortManager
         {
             if (unit == null || !unit.IsAlive()) return;
             unit.Rindle.SetSortAlpha(alpha, atOnce);
-            if (firstSubUnit != null) firstSubUnit.Rindle.SetSortAlpha(alpha, atOnce);
-            if (secondSubUnit != null) secondSubUnit.Rindle.SetSortAlpha(alpha, atOnce);
+            firstSubUnit.Alive?.Rindle.SetSortAlpha(alpha, atOnce);
+            secondSubUnit.Alive?.Rindle.SetSortAlpha(alpha, atOnce);
         }
 
         readonly void SetUnitLayer(int layer)
         {
             unit!.SetLayer(layer);
-            if (firstSubUnit != null) firstSubUnit.SetLayer(layer);
-            if (secondSubUnit != null) secondSubUnit.SetLayer(layer);
+            firstSubUnit.Alive?.SetLayer(layer);
+            secondSubUnit.Alive?.SetLayer(layer);
         }
     }
 

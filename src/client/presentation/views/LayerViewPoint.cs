@@ -55,7 +55,7 @@ public partial class LayerViewPoint : Component
     {
         if (IsInitialized) return;
         (IsInitialized, this.useRenderTexture) = (true, useRenderTexture);
-        if (viewCameraRoot != null) viewCameraRoot.LocalPosition = initCameraPos;
+        viewCameraRoot.Alive?.LocalPosition = initCameraPos;
         ShowCamera(false);
         Transform.LocalScale = Vector3.One;
         CreateRenderTexture(refTexture);
@@ -141,7 +141,7 @@ public partial class LayerViewPoint : Component
 
     public void ShowCamera(bool show)
     {
-        if (viewCameraRoot != null) viewCameraRoot.Owner.Active = show;
+        viewCameraRoot.Alive?.Owner.Active = show;
         if (!show && showFade.active) FinishShowFade();
     }
 
@@ -160,10 +160,7 @@ public partial class LayerViewPoint : Component
         viewPointUI.SetupUILayer();
     }
 
-    public void DetachBackUI()
-    {
-        if (viewPointUI != null) viewPointUI.ResetUILayer();
-    }
+    public void DetachBackUI() => viewPointUI.Alive?.ResetUILayer();
 
     protected override void OnCreated()
     {
@@ -213,12 +210,12 @@ public partial class LayerViewPoint : Component
                 Name = "VIEW",
                 Wrap = TextureWrap.Repeat,
             };
-        if (viewImage != null) viewImage.Texture = renderTexture;
+        viewImage.Alive?.Texture = renderTexture;
     }
 
     void ReleaseRenderTexture()
     {
-        if (viewImage != null) viewImage.Texture = null;
+        viewImage.Alive?.Texture = null;
         if (createRenderTexture && renderTexture != null) Destroy(renderTexture);
         renderTexture = null;
     }

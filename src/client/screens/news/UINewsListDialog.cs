@@ -24,10 +24,7 @@ public sealed class UINewsListDialog : UICommonWindow
         Owner.Active = true;
     }
 
-    protected override void OnUpdate()
-    {
-        if (newsListMng != null) newsListMng.UpdateLogic();
-    }
+    protected override void OnUpdate() => newsListMng.Alive?.UpdateLogic();
 
     protected override void OnPopupFinish() => newsListMng.SetIsUpdateNormalizedPosition(false);
 

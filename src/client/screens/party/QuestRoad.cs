@@ -26,8 +26,5 @@ sealed class QuestRoad : IQuestRoad
         page.StartQuery(quest, answered, supports);
     }
 
-    public void HideDeparture()
-    {
-        if (QuestDeparturePage.Instance != null) QuestDeparturePage.Instance.Show(false);
-    }
+    public void HideDeparture() => QuestDeparturePage.Instance.Alive?.Show(false);
 }

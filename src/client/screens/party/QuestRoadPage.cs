@@ -50,7 +50,7 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
 
     void ClearStage()
     {
-        if (bgUI != null) bgUI.Active = true;
+        bgUI.Alive?.Active = true;
         if (questSelectPage == null) return;
         questSelectPage.HideNonMapTitle();
         questSelectPage.Show(false);

@@ -14,11 +14,11 @@ public sealed class UIRewardRow : Component
     public void Show(ItemParam item, string? title = null, bool isMarked = false)
     {
         Owner.Active = true;
-        if (nameText != null) nameText.Text = title ?? ItemUtil.GetTypicalName(item, false) ?? "";
-        if (mark != null) mark.Active = isMarked;
+        nameText.Alive?.Text = title ?? ItemUtil.GetTypicalName(item, false) ?? "";
+        mark.Alive?.Active = isMarked;
         count.Text = $"×{item.amount}";
         UIPageManager.Instance.LoadIcon(item, icon.Expect());
-        if (button != null) button.SetClickCallback(() => UIItemDetailDialog.Show(item.type, item.itemID));
+        button.Alive?.SetClickCallback(() => UIItemDetailDialog.Show(item.type, item.itemID));
     }
 
     /// <param name="reason">A text's number: what it was won for. 0 for a find.</param>

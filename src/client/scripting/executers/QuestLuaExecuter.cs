@@ -167,7 +167,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         foreach (var course in courses.FindAll(static course => course.IsOfWave))
         {
             End(course);
-            if (Battle != null) Battle.Hud.HideText();
+            Battle.Alive?.Hud.HideText();
         }
     }
 
@@ -259,7 +259,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     void Fail(Course course)
     {
         End(course);
-        if (Battle != null) Battle.Pause.ReleaseFromScript();
+        Battle.Alive?.Pause.ReleaseFromScript();
     }
 
     void End(Course course)

@@ -98,7 +98,7 @@ public sealed class PelamCharacterGraphicLayer : Component
     public void RemoveAll()
     {
         foreach (var graphic in graphics)
-            if (graphic != null) graphic.Remove();
+            graphic.Alive?.Remove();
         graphics.Clear();
     }
 

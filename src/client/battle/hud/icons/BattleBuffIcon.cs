@@ -52,7 +52,7 @@ public class BattleBuffIcon : BtlIconBase
         (shouldBeDestroy, shouldBeDisappear, showPhase) = (false, false, ShowPhase.Shown);
         Owner.Active = true;
         ApplyAlpha(1);
-        if (anim != null) anim.Stop();
+        anim.Alive?.Stop();
     }
 
     public void AddBuff(Buff buff)
@@ -71,7 +71,7 @@ public class BattleBuffIcon : BtlIconBase
 
     public override void Dispose()
     {
-        if (Container != null) Container.Forget(this);
+        Container.Alive?.Forget(this);
         if (manager == null)
         {
             base.Dispose();

@@ -22,7 +22,7 @@ public abstract class BattleMenuBaseDlg : UICommonWindow
     /// <summary>Once, before it is first filled.</summary>
     protected virtual void Initialize()
     {
-        if (closeButton != null) closeButton.SetClickCallback(OnCloseCallback);
+        closeButton.Alive?.SetClickCallback(OnCloseCallback);
         if (scrollRect != null) scrollHelper.Initialize(scrollRect, vscrollBar, horizontal: false);
     }
 
@@ -97,13 +97,10 @@ public sealed class BtlScrollHelper
     {
         Hold();
         showing = false;
-        if (scrollRect != null) scrollRect.DecelerationRate = DecelerationRate;
+        scrollRect.Alive?.DecelerationRate = DecelerationRate;
     }
 
-    public void ScrollLock(bool isLock)
-    {
-        if (scrollRect != null) scrollRect.interactable = !isLock;
-    }
+    public void ScrollLock(bool isLock) => scrollRect.Alive?.interactable = !isLock;
 
     /// <summary>It stays only while the list is dragged.</summary>
     public void ShowScrollBar(bool show, bool scrollEnd)

@@ -34,7 +34,7 @@ public class BattleSpGauge : Component
     {
         spStack.SetImageColor(color);
         (spGauge.color, curGaugeColor) = (HudUtil.Grey(gaugeColor), gaugeColor);
-        if (spCap != null) spCap.Color = spGauge.color;
+        spCap.Alive?.Color = spGauge.color;
         ApplySpStackGlowColor();
     }
 

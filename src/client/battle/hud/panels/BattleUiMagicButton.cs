@@ -72,15 +72,9 @@ public class BattleUiMagicButton : CustomComponent
         nothing.SetShown(unit != null && !availableMagic && !availableSummon);
     }
 
-    protected override void OnCreated()
-    {
-        if (nothing != null) nothing.SetClickCallback(TellWhy);
-    }
+    protected override void OnCreated() => nothing.Alive?.SetClickCallback(TellWhy);
 
-    void TellWhy()
-    {
-        if (unit != null) unit.Hud.DispSkillName(Wording.Of(NothingToCastMsg));
-    }
+    void TellWhy() => unit.Alive?.Hud.DispSkillName(Wording.Of(NothingToCastMsg));
 
     void ApplyColor()
     {

@@ -21,7 +21,7 @@ public partial class BattleUiPanelMain
     /// <returns>The opening plays, and will start the battle.</returns>
     public bool ShowArenaUI(bool forResume)
     {
-        if (ArenaHeaderUI != null) ArenaHeaderUI.SetupTimer(Manager.GetWaveRemainTime());
+        ArenaHeaderUI.Alive?.SetupTimer(Manager.GetWaveRemainTime());
         if (forResume || arenaStart == null)
         {
             OnArenaStartEvent(UIArenaStart.Event.CinescoOut);
@@ -33,15 +33,9 @@ public partial class BattleUiPanelMain
         return true;
     }
 
-    public void SkipArenaStart()
-    {
-        if (arenaStart != null) arenaStart.Skip();
-    }
+    public void SkipArenaStart() => arenaStart.Alive?.Skip();
 
-    public void RewindArenaUI()
-    {
-        if (ArenaHeaderUI != null) ArenaHeaderUI.Rewind();
-    }
+    public void RewindArenaUI() => ArenaHeaderUI.Alive?.Rewind();
 
     void LoadArenaTemplates(bool watching)
     {
@@ -81,7 +75,7 @@ public partial class BattleUiPanelMain
             case UIArenaStart.Event.ShowCenter: Manager.ArenaIntro.ShowCenter(); break;
             case UIArenaStart.Event.ShowFight: Manager.ArenaIntro.End(); break;
             case UIArenaStart.Event.CinescoOut:
-                if (ArenaHeaderUI != null) ArenaHeaderUI.Show();
+                ArenaHeaderUI.Alive?.Show();
                 Manager.Entry.SlideInUI();
                 break;
         }

@@ -68,8 +68,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     {
         if (bossUI.Owner.Active) bossUI.UpdateMe(Manager.TimeStops.IsAny);
         if (Manager.OperationUnit == null) return;
-        if (ArenaHeaderUI != null) ArenaHeaderUI.UpdateLogic();
-        if (replayPanel != null) replayPanel.UpdateMe();
+        ArenaHeaderUI.Alive?.UpdateLogic();
+        replayPanel.Alive?.UpdateMe();
         if (isArenaReplay) return;
         attackBtn.UpdateMe();
         UpdateSkillBtn();
@@ -123,7 +123,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
             return;
         }
         foreach (var panel in unitUiList) panel.UpdateScale(panel.unit == operationUnit, false);
-        if (operationUnit != null) operationUnit.ApplyBadStatusToPanel(true);
+        operationUnit.Alive?.ApplyBadStatusToPanel(true);
     }
 
     public void PlayContinue(BattleUnit? unit)
@@ -150,14 +150,14 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     public void SlideInPanel()
     {
         mainAnim.Replay(PanelSlideAnim);
-        if (replayPanel != null) replayPanel.SlideInPanel();
+        replayPanel.Alive?.SlideInPanel();
     }
 
 
     public void ShowPanel()
     {
         mainAnim.Replay(PanelShowAnim);
-        if (replayPanel != null) replayPanel.ShowPanel();
+        replayPanel.Alive?.ShowPanel();
     }
 
     public void Allow(HudAccess access)

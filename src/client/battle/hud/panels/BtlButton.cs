@@ -24,7 +24,7 @@ public class BtlPressButton : Button
     protected override void OnStateChanged(ControlState state)
     {
         base.OnStateChanged(state);
-        if (face != null) face.LocalScale = new Vector3(state == ControlState.Pressed ? PressedScale : 1);
+        face.Alive?.LocalScale = new Vector3(state == ControlState.Pressed ? PressedScale : 1);
     }
 }
 

@@ -57,7 +57,7 @@ public class DamageUI : PopupBaseUI
     public override void OnLoaded(LocalizeResolvers resolvers)
     {
         base.OnLoaded(resolvers);
-        if (overKill != null) overKill.OnLoaded(resolvers);
+        overKill.Alive?.OnLoaded(resolvers);
     }
 
     /// <param name="delay">In battle steps.</param>

@@ -50,7 +50,7 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     public virtual void Init()
     {
-        if (anime != null) anime.PlaysByItself = false;
+        anime.Alive?.PlaysByItself = false;
         (Owner.Active, IsEnabled, time) = (false, false, 0);
     }
 
@@ -74,7 +74,7 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     public virtual void Hide()
     {
-        if (anime != null) anime.Stop();
+        anime.Alive?.Stop();
         EventAnimationEnd();
     }
 
@@ -138,7 +138,7 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     void StartAnime()
     {
-        if (anime != null) anime.Replay(animName, animSpeed);
+        anime.Alive?.Replay(animName, animSpeed);
         if (skeletal == null) return;
         skeletal.Figure.Skeleton?.SetSlotsToRest();
         skeletal.Figure.TimeScale = animSpeed;

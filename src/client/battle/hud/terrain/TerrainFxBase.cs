@@ -59,7 +59,7 @@ public class TerrainFxBase : Component
 
     public virtual void Reset()
     {
-        if (TimerUI != null) TimerUI.Hide();
+        TimerUI.Alive?.Hide();
         showTimer = false;
     }
 
@@ -132,7 +132,7 @@ public class TerrainFxBase : Component
     protected void StopAnim()
     {
         if (IsFinished) return;
-        if (animation != null) animation.Stop();
+        animation.Alive?.Stop();
         Finish();
     }
 

@@ -30,7 +30,7 @@ public class BattleUISummonEffect : Component
     public void StartFader()
     {
         var display = Owner.GetAbove<BattleUIManager>();
-        if (display != null) display.ShowSummonFader(true, FaderSeconds);
+        display.Alive?.ShowSummonFader(true, FaderSeconds);
     }
 
     public void ShowFlare()

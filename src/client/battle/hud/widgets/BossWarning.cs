@@ -18,7 +18,7 @@ public class BossWarning : ProxySkeletal2D
     public void Play()
     {
         (Enabled, Owner.Active, left) = (true, true, Duration);
-        if (skeletal != null) skeletal.Replay("anim");
+        skeletal.Alive?.Replay("anim");
     }
 
     public void Hide()

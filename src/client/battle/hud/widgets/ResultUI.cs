@@ -58,7 +58,7 @@ public class ResultUI : ProxyComponentBase
 
     public void Hide()
     {
-        if (LoseSkeletal != null) LoseSkeletal.ForceStop(0);
+        LoseSkeletal.Alive?.ForceStop(0);
         (Owner.Active, backDrop.Color) = (false, Color.Clear);
     }
 

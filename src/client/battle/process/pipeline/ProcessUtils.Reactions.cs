@@ -113,7 +113,7 @@ public static partial class ProcessUtils
         if (level == ProcessWork.Previewing) return false;
 
         if (Rises(work, unit, uwk)) result.Flags.SetFlag(LogFlag.Resurrect, true);
-        else if (bullet != null) bullet.LastAttack = true;
+        else bullet.Alive?.LastAttack = true;
         return false;
     }
 

@@ -96,7 +96,7 @@ public static partial class ProcessUtils
                         result.TimelineSeg);
                 return;
             case BuffFlag.OverrideElement when forThisHit:
-                if (bullet != null) bullet.OverrideElement = values[0];
+                bullet.Alive?.OverrideElement = values[0];
                 return;
         }
 

@@ -214,6 +214,6 @@ public sealed partial class Buff
     void TellOwner(bool activate)
     {
         var unit = OwnerUnit as BattleUnit;
-        if (unit != null) unit.BuffEffects.OnActivateBuff(this, activate);
+        unit.Alive?.BuffEffects.OnActivateBuff(this, activate);
     }
 }

@@ -24,26 +24,14 @@ public static partial class GameSound
             BgmPlayer.PlayBgm(reqNo, volume, fadeOutTime, forceFadeIn, delay, fadeInTime);
     }
 
-    public static void FadeOutBgm(float time)
-    {
-        if (bgmPlayer != null) bgmPlayer.StopBgm(time);
-    }
+    public static void FadeOutBgm(float time) => bgmPlayer.Alive?.StopBgm(time);
 
-    public static void MoveBgmVol(float duration, float volume)
-    {
-        if (bgmPlayer != null) bgmPlayer.MoveVol(duration, volume);
-    }
+    public static void MoveBgmVol(float duration, float volume) => bgmPlayer.Alive?.MoveVol(duration, volume);
 
     /// <summary>Lowers the music until the same owner calls <see cref="DuckOutBgm"/>.</summary>
-    public static void DuckInBgm(int owner)
-    {
-        if (bgmPlayer != null) bgmPlayer.DuckInBgm(owner);
-    }
+    public static void DuckInBgm(int owner) => bgmPlayer.Alive?.DuckInBgm(owner);
 
-    public static void DuckOutBgm(int owner)
-    {
-        if (bgmPlayer != null) bgmPlayer.DuckOutBgm(owner);
-    }
+    public static void DuckOutBgm(int owner) => bgmPlayer.Alive?.DuckOutBgm(owner);
 
     /// <summary>Number of the music that plays; 0 without.</summary>
     public static uint GetCurrentBgmID() => bgmPlayer != null ? bgmPlayer.GetCurrentBgmID() : 0;

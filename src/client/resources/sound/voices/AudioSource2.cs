@@ -30,7 +30,7 @@ public sealed class AudioSource2(AudioSource source)
     /// <summary>Without a clip that can be loaded it is over at once.</summary>
     public void Play()
     {
-        if (source.Clip != null) source.Clip.LoadData();
+        source.Clip.Alive?.LoadData();
         var region = introAudio;
         source.Loops = loop && (region == null || !region.nonLooping);
         source.Loop = region == null ? default

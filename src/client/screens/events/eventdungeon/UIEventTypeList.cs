@@ -40,23 +40,17 @@ public sealed class UIEventMountItem : Component
     {
         this.param = param;
         SetKeyInfo();
-        if (orbInfo != null) orbInfo.SetOrb(param[0].OrbID);
+        orbInfo.Alive?.SetOrb(param[0].OrbID);
         var takesOrbs = param.TrueForAll(static row => row.IsOrb);
         SetOrbEnable(takesOrbs);
-        if (orbTitle != null) orbTitle.Active = takesOrbs;
-        if (freeTitle != null) freeTitle.Active = !takesOrbs;
+        orbTitle.Alive?.Active = takesOrbs;
+        freeTitle.Alive?.Active = !takesOrbs;
         list.SetUp(param, item, this);
     }
 
-    public void SetKeyInfo()
-    {
-        if (sealedNumText != null) sealedNumText.ShowKeys(param, UIConst.UpColor);
-    }
+    public void SetKeyInfo() => sealedNumText.Alive?.ShowKeys(param, UIConst.UpColor);
 
-    public void SetOrbEnable(bool enable)
-    {
-        if (orbInfo != null) orbInfo.Owner.Active = enable;
-    }
+    public void SetOrbEnable(bool enable) => orbInfo.Alive?.Owner.Active = enable;
 
     /// <returns>The open banner is one of its own.</returns>
     public bool Layout(float depth, UIEventBannerItem? open, float share)

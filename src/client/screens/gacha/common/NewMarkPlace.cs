@@ -13,6 +13,6 @@ public sealed class NewMarkPlace : Component
     {
         if (isNew && mark == null && CommonUIManager.Instance.GetLocalizeResolvers() is { Exists: true } signs)
             mark = signs.GetGraphicComponent<SkeletonGraphic>(NEW_ANIMATION_NAME, Transform);
-        if (mark != null) mark.Owner.Active = isNew;
+        mark.Alive?.Owner.Active = isNew;
     }
 }

@@ -196,8 +196,5 @@ sealed class ShopDoor() : PageDoor(UIPageManager.Page.Shop)
         return true;
     }
 
-    public override void Close()
-    {
-        if (UIShopPage.Instance != null) UIShopPage.Instance.EndModal();
-    }
+    public override void Close() => UIShopPage.Instance.Alive?.EndModal();
 }

@@ -26,16 +26,16 @@ public sealed class UIHomeMenuRow : UIItemRenderer
     {
         var entry = (HomeMenuEntry)(UserData = data)!;
         button.Owner.Active = entry.Open is not null;
-        if (heading != null) heading.Active = entry.Open is null;
+        heading.Alive?.Active = entry.Open is null;
         if (entry.Open is null)
         {
-            if (headingText != null) headingText.Text = entry.Text;
+            headingText.Alive?.Text = entry.Text;
             return;
         }
         text.Text = entry.Text;
         button.SetClickCallback(entry.Open);
         picture.Owner.Active = entry.LoadPicture is not null;
         entry.LoadPicture?.Invoke(picture.Expect());
-        if (symbol != null) symbol.SetImageSprite(entry.LoadPicture is null ? (int)entry.Symbol : -1);
+        symbol.Alive?.SetImageSprite(entry.LoadPicture is null ? (int)entry.Symbol : -1);
     }
 }

@@ -32,7 +32,7 @@ public sealed class UICollectionImageLoader(string assetBundleName, string sprit
     /// <summary>Whoever still waits is never answered.</summary>
     public void Unload()
     {
-        if (Collection != null) Collection.Unload();
+        Collection.Alive?.Unload();
         localAssetOp?.Dispose();
         (Collection, localAssetOp, batch, reqOrders) = (null, null, null, []);
     }

@@ -80,7 +80,7 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
     {
         if (questId == 0) return;
         gotoQuestCallback?.Invoke(questId);
-        if (baseWindow != null) baseWindow.CloseGotoQuest();
+        baseWindow.Alive?.CloseGotoQuest();
         var isHard = MasterUtil.GetQuestMst(questId).DIFFICULTY == HardDifficulty;
         AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.AreaMap,
             new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.Quest, questId, isHard));

@@ -122,7 +122,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     public void CloseGotoQuest()
     {
         Close();
-        if (parentWindow != null) parentWindow.Close();
+        parentWindow.Alive?.Close();
     }
 
     public override void Close()

@@ -22,7 +22,7 @@ public sealed class UIItemMusicCasePage : ItemPage<UIItemMusicCasePage>
     protected override void Finish()
     {
         Tweens.Kill(this);
-        if (musicDialog != null) musicDialog.ExitModal();
+        musicDialog.Alive?.ExitModal();
         musicDialog = null;
     }
 }

@@ -56,8 +56,8 @@ public sealed class UIUnitDressExpAnimator : Component
         SetLv(Math.Min(parameter.srcLv, parameter.maxLv), parameter.maxLv);
         SetExp(gainExp, Math.Max(ToNext(parameter.srcLv) - parameter.srcExp, 0));
         SetGauge(whole > parameter.srcExp ? Math.Clamp((float)parameter.srcExp / whole, 0, 1) : 0);
-        if (LevelUpAnime != null) LevelUpAnime.Owner.Active = false;
-        if (LevelUpArrow != null) LevelUpArrow.Owner.Active = false;
+        LevelUpAnime.Alive?.Owner.Active = false;
+        LevelUpArrow.Alive?.Owner.Active = false;
         return gainExp;
     }
 
@@ -65,9 +65,9 @@ public sealed class UIUnitDressExpAnimator : Component
 
     public void Show(bool enable)
     {
-        if (GaugeBase != null) GaugeBase.Owner.Active = enable;
-        if (LevelNode != null) LevelNode.Owner.Active = enable;
-        if (LevelUpNode != null) LevelUpNode.Owner.Active = enable;
+        GaugeBase.Alive?.Owner.Active = enable;
+        LevelNode.Alive?.Owner.Active = enable;
+        LevelUpNode.Alive?.Owner.Active = enable;
     }
 
     public void Clear()
@@ -78,9 +78,9 @@ public sealed class UIUnitDressExpAnimator : Component
 
     public void SetLv(int curLevel, int maxLevel)
     {
-        if (CurLvImage != null) CurLvImage.SetNumber(curLevel);
-        if (MaxLvImage != null) MaxLvImage.SetNumber(maxLevel);
-        if (LayoutGroup != null) LayoutGroup.UpdateLayout();
+        CurLvImage.Alive?.SetNumber(curLevel);
+        MaxLvImage.Alive?.SetNumber(maxLevel);
+        LayoutGroup.Alive?.UpdateLayout();
     }
 
     public void SetExp(int gainExp, int nextExp)

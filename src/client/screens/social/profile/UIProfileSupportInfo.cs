@@ -65,7 +65,7 @@ public sealed class UIProfileSupportInfo : Component
 
     public void EndModal()
     {
-        if (viewPoint != null) viewPoint.ShowFade(false, CharacterTransitionTime, true);
+        viewPoint.Alive?.ShowFade(false, CharacterTransitionTime, true);
         viewPoint = null;
     }
 

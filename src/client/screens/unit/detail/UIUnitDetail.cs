@@ -94,7 +94,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         if (wasShown) WipeOut(FinishLater, isPageExit: true);
         closeCallback?.Invoke();
         UIUnitEquipmentPage.ClearEditInfo();
-        if (instanceLibrary != null) instanceLibrary.ClearLocalData();
+        instanceLibrary.Alive?.ClearLocalData();
         if (!wasShown) FinishLater();
     }
 

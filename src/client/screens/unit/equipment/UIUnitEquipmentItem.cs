@@ -109,15 +109,9 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     /// <summary>Greys the place's "change" button, where it has one.</summary>
     public void SetSelectableForDetail(bool enable) => proxyButton.SetSelectable(enable, true);
 
-    public void SetEquipCategoryImage(int index)
-    {
-        if (EquipCategoryImage != null) EquipCategoryImage.SetImageSprite(index);
-    }
+    public void SetEquipCategoryImage(int index) => EquipCategoryImage.Alive?.SetImageSprite(index);
 
-    public void SetEquipCategorizedBackImage(int index)
-    {
-        if (EquipCategorizedBackImage != null) EquipCategorizedBackImage.SetImageSprite(index);
-    }
+    public void SetEquipCategorizedBackImage(int index) => EquipCategorizedBackImage.Alive?.SetImageSprite(index);
 
     protected override bool OnClickProxyButton(EventType e, UIProxyButton bn, PointerEvent? eventData)
     {
@@ -152,7 +146,7 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     {
         var isOthers = status is EquipStatus.OtherDress or EquipStatus.OtherUnit;
         EquipMarkImage.SetShown(status != EquipStatus.None);
-        if (EquipMarkImage != null) EquipMarkImage.SetImageSprite(isOthers ? 0 : 1);
+        EquipMarkImage.Alive?.SetImageSprite(isOthers ? 0 : 1);
         ownerImage.SetShown(isOthers);
         if (ownerImage != null && isOthers) ownerImage.ShowPortrait(ownerDressId);
     }

@@ -166,7 +166,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     {
         TapArea.SetShown(isFeeding);
         ButtonGroup.SetShown(!isFeeding);
-        if (levelUpAnim != null) levelUpAnim.Owner.Active = isFeeding;
+        levelUpAnim.Alive?.Owner.Active = isFeeding;
     }
 
     /// <summary>Level by level; after a tap the rest comes at once.</summary>

@@ -109,11 +109,8 @@ public class UIUnitIcon : UIIconicButton
         value.AnchoredPosition = value.AnchoredPosition with { X = left + title.Width + value.Width / 2 };
     }
 
-    public void SetStars(int starCount, int maxCount, StarType type)
-    {
-        if (Stars != null)
-            Stars.Set(starCount, maxCount, type == StarType.LimitBreakRed ? UIStarRow.LitRed : UIStarRow.Lit);
-    }
+    public void SetStars(int starCount, int maxCount, StarType type) =>
+        Stars.Alive?.Set(starCount, maxCount, type == StarType.LimitBreakRed ? UIStarRow.LitRed : UIStarRow.Lit);
 
     /// <param name="loadCompleteAction">Told whether there is another outfit to show.</param>
     public void SetOtherDress(List<UnitDressInfo> dressInfos, int nowDressId, Action<bool> loadCompleteAction)
@@ -168,7 +165,7 @@ public class UIUnitIcon : UIIconicButton
         selectedFrame.SetShown(hilited);
         if (GetNormalGroup()) normalGroup.SetShown(!IsEmpty || !hideNormalGroup);
         var dress = IsEmpty ? default : UnitData.GetNowDressInfo();
-        if (panelImage != null) panelImage.Color = UnitUtil.GetUnitImageColor(dress.ImageColorType);
+        panelImage.Alive?.Color = UnitUtil.GetUnitImageColor(dress.ImageColorType);
         SetName(IsEmpty && !hideNormalGroup ? Wording.Of(UnitMsg.Remove) : null);
         ShowStars(dress.LimitbreakLv > 0);
         ShowLevel(!IsEmpty && (statusNode == null || !statusNode.Owner.Active));
@@ -178,7 +175,7 @@ public class UIUnitIcon : UIIconicButton
             return;
         }
         LoadIcon(dress.SerialNum, dress.IconBundleId);
-        if (icon != null) icon.Color = UnitLooks.Tint(selectable);
+        icon.Alive?.Color = UnitLooks.Tint(selectable);
         SetLevelValue(dress.Lv);
         SetStars(dress.LimitbreakLv - 1, dress.MaxLimitbreakLv - 1,
             dress.MaxLimitbreakLv >= UnitUtil.MaximumLimitbreakLv ? StarType.LimitBreakRed : StarType.LimitBreak);

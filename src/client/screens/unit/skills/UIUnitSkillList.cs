@@ -17,7 +17,7 @@ public sealed class UIUnitSkillList : UISortedGrid<Parameter>
         (itemClickCallback, itemLongpressCallback) = (click, longpress);
         var isMagic = skillSetType == SkillSetType.Magic;
         InitSortFilterDialogParameter();
-        if (sortFilterPane != null) sortFilterPane.SetControllable(true, isMagic);
+        sortFilterPane.Alive?.SetControllable(true, isMagic);
         ListEmptyPlateMessageID = isMagic ? SkillMsg.NoMagics : SkillMsg.NoPassives;
         ShowItems([.. records]);
     }

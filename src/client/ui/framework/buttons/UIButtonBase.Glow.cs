@@ -21,10 +21,7 @@ public partial class UIButtonBase
     }
 
     /// <summary>Leaves the switch itself.</summary>
-    public void ShowGlow(bool show)
-    {
-        if (glowImage != null) glowImage.Owner.Active = show;
-    }
+    public void ShowGlow(bool show) => glowImage.Alive?.Owner.Active = show;
 
     protected virtual void UpdateGlow()
     {

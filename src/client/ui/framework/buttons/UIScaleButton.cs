@@ -53,10 +53,7 @@ public class UIScaleButton : Component
         releaseAction?.Invoke();
     }
 
-    public void SetImageSprite(int index)
-    {
-        if (changeSpriteImage != null) changeSpriteImage.SetImageSprite(index);
-    }
+    public void SetImageSprite(int index) => changeSpriteImage.Alive?.SetImageSprite(index);
 
     protected override void OnStart()
     {

@@ -32,8 +32,5 @@ public class UIScaleToggle : Component
         releaseAction?.Invoke();
     }
 
-    public void SetImageSprite(int index)
-    {
-        if (changeSpriteImage != null) changeSpriteImage.SetImageSprite(index);
-    }
+    public void SetImageSprite(int index) => changeSpriteImage.Alive?.SetImageSprite(index);
 }

@@ -45,17 +45,11 @@ public sealed partial class CommonUIManager
 
     public bool IsAnimateBackButton() => backButtonAnim.IsBusy || msm.IsActiveSM(BackButtonJob);
 
-    public void ShowHideGroup(bool show)
-    {
-        if (HideGroup != null) HideGroup.Active = show;
-    }
+    public void ShowHideGroup(bool show) => HideGroup.Alive?.Active = show;
 
     public bool IsShowHideGroup() => HideGroup != null && HideGroup.Active;
 
-    public void SetDiaPurchaseBtn(Action? callback)
-    {
-        if (HeaderRenderer != null) HeaderRenderer.SetDiaBtnCallback(callback);
-    }
+    public void SetDiaPurchaseBtn(Action? callback) => HeaderRenderer.Alive?.SetDiaBtnCallback(callback);
 
     /// <summary>Gives the number of the button that was current, −1 for none.</summary>
     public int ApplyFooterButton(FooterButton buttonId, bool force) => footer?.Apply(buttonId, force) ?? -1;
@@ -118,7 +112,7 @@ public sealed partial class CommonUIManager
     public void SetBackEnableTap(bool enable)
     {
         isBackEnabled = enable;
-        if (backButton != null) backButton.SetSelectable(enable, false);
+        backButton.Alive?.SetSelectable(enable, false);
     }
 
     void SetupBars(SceneObject panel)

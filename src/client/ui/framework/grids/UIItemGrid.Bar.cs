@@ -12,7 +12,7 @@ public partial class UIItemGrid
     public void SetVerticalScrollBarActive(bool active)
     {
         ScrollRect.Vertical = VerticalScrollbarActive = active;
-        if (VerticalScrollbar != null) VerticalScrollbar.Owner.Active = active;
+        VerticalScrollbar.Alive?.Owner.Active = active;
     }
 
     void FitScrollbar()

@@ -10,6 +10,6 @@ public class UIItemGridTest : Component
     protected override void OnStart()
     {
         if (grid == null) grid = Get<UIItemGrid>();
-        if (grid != null) grid.CreateItems([.. Enumerable.Range(0, count).Select(i => texts[i % texts.Length])]);
+        grid.Alive?.CreateItems([.. Enumerable.Range(0, count).Select(i => texts[i % texts.Length])]);
     }
 }

@@ -122,10 +122,7 @@ public abstract partial class UIIconGrid : UIButtonBase
         PlaceContent(contentPos);
     }
 
-    void PlaceContent(Vector2 position)
-    {
-        if (Content != null) Content.AnchoredPosition = position;
-    }
+    void PlaceContent(Vector2 position) => Content.Alive?.AnchoredPosition = position;
 
     protected override void OnCreated() => Owner.GetOrAdd<CanvasGroup>();
 

@@ -40,7 +40,7 @@ public class UIDynamicRenderTexture : Component
 
     public void DetachRenderTex()
     {
-        if (attachedCamera != null) attachedCamera.Target = null;
+        attachedCamera.Alive?.Target = null;
         attachedCamera = null;
     }
 

@@ -36,7 +36,7 @@ public class ChangeSpriteImageEx : ChangeSpriteImage, IBeginDrag, IDrag, IEndDra
 
     void FreeGroup()
     {
-        if (group != null) group.Interactable = true;
+        group.Alive?.Interactable = true;
         group = null;
     }
 }

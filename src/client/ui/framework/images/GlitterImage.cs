@@ -19,7 +19,7 @@ public class GlitterImage : Component
     public void Play()
     {
         (isBusy, toStop, elapsed, curWait, phase) = (true, false, 0, delay, Phase.Waiting);
-        if (changeImage != null) changeImage.SetImageSprite(spriteIndex);
+        changeImage.Alive?.SetImageSprite(spriteIndex);
         image.Enabled = false;
     }
 

@@ -78,10 +78,7 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
 
     public virtual void OnPageEvent(IUIPageEvent evt) { }
 
-    protected virtual void SetActiveLocalBlocker(bool enable)
-    {
-        if (LocalBlocker != null) LocalBlocker.Owner.Active = enable;
-    }
+    protected virtual void SetActiveLocalBlocker(bool enable) => LocalBlocker.Alive?.Owner.Active = enable;
 
     protected virtual void SetBackBtnEnableTap(bool backEnable) =>
         CommonUIManager.Instance.SetBackEnableTap(backEnable);

@@ -63,9 +63,9 @@ public class UIPageIndex : Component
     /// <summary>None is lit for a page beyond the dots.</summary>
     public void SetActiveIndex(int index)
     {
-        if (activeIndexItem != null) activeIndexItem.SetOn(false);
+        activeIndexItem.Alive?.SetOn(false);
         activeIndexItem = index >= 0 && index < usingItemList.Count ? usingItemList[index] : null;
-        if (activeIndexItem != null) activeIndexItem.SetOn(true);
+        activeIndexItem.Alive?.SetOn(true);
     }
 
     /// <summary>The page has changed.</summary>
@@ -77,10 +77,7 @@ public class UIPageIndex : Component
         else msm.Run(nameof(ShowForAWhile), ShowForAWhile());
     }
 
-    public void SetCanvasGroupAlpha(float alpha)
-    {
-        if (canvasGroup != null) canvasGroup.Alpha = alpha;
-    }
+    public void SetCanvasGroupAlpha(float alpha) => canvasGroup.Alive?.Alpha = alpha;
 
     public float GetCanvasGroupAlpha() => canvasGroup != null ? canvasGroup.Alpha : 1;
 

@@ -19,8 +19,8 @@ public class UIPageIndexItem : Component
     {
         if (itemType == ItemType.Active)
         {
-            if (targetObj != null) targetObj.Active = isOn;
+            targetObj.Alive?.Active = isOn;
         }
-        else if (targetChangeSprite != null) targetChangeSprite.SetImageSprite(isOn ? 1 : 0);
+        else targetChangeSprite.Alive?.SetImageSprite(isOn ? 1 : 0);
     }
 }

@@ -42,8 +42,8 @@ public partial class UIPagedInfiniteScroll
 
     void ShowArrows(bool left, bool right)
     {
-        if (leftArrow != null) leftArrow.Owner.Active = left;
-        if (rightArrow != null) rightArrow.Owner.Active = right;
+        leftArrow.Alive?.Owner.Active = left;
+        rightArrow.Alive?.Owner.Active = right;
     }
 
     /// <summary>No arrow leads beyond the ends.</summary>

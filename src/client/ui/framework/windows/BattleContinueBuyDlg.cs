@@ -22,7 +22,7 @@ public class BattleContinueBuyDlg : UICommonWindow
             buyButton.SetClickCallback(Buy);
             explainButton.SetClickCallback(ShowNotice);
         }
-        if (textBinder != null) textBinder.Reset();
+        textBinder.Alive?.Reset();
         belongingsText.Text = BattleContinueDiaDlg.Fill(BelongingsMessage, belongings);
         StartModal("", LayerTypes.Custom, true);
     }
@@ -46,7 +46,7 @@ public class BattleContinueBuyDlg : UICommonWindow
         CommonUIManager.Instance.ShowCommonUILayer(true);
         CommonUIManager.Instance.ShowFSL(() =>
         {
-            if (canvasGroup != null) canvasGroup.Interactable = true;
+            canvasGroup.Alive?.Interactable = true;
             CommonUIManager.Instance.ShowCommonUILayer(false);
         });
     }

@@ -26,7 +26,7 @@ public class BattleContinueDiaDlg : UICommonWindow
         var isEnough = belongings >= cost;
         continueButton.Owner.Active = isEnough;
         buyButton.Owner.Active = !isEnough;
-        if (textBinder != null) textBinder.Reset();
+        textBinder.Alive?.Reset();
         costText.Text = Fill(CostMessage, cost);
         belongingsText.Text = Fill(BelongingsMessage, belongings);
         belongingsText.Color = isEnough ? UIConst.NormalColor : UIConst.AlertColor;

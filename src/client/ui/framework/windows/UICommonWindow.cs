@@ -73,10 +73,7 @@ public class UICommonWindow : Component
         else DoClose();
     }
 
-    public virtual void SetActiveLocalBlocker(bool enable)
-    {
-        if (LocalBlocker != null) LocalBlocker.Owner.Active = enable;
-    }
+    public virtual void SetActiveLocalBlocker(bool enable) => LocalBlocker.Alive?.Owner.Active = enable;
 
     public virtual void SetTouchEnable(bool enable)
     {

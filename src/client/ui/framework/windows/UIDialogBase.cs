@@ -53,10 +53,7 @@ public class UIDialogBase : UIButtonBase
         if (button != null) AddButtonCallback(button, () => Answer(result));
     }
 
-    static void Show(Button? button, bool show)
-    {
-        if (button != null) button.Owner.Active = show;
-    }
+    static void Show(Button? button, bool show) => button.Alive?.Owner.Active = show;
 
     void Answer(Result result)
     {

@@ -28,11 +28,8 @@ public sealed class DragObject : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnEndDrag(PointerEvent e) => Drop();
 
-    void Follow(PointerEvent e)
-    {
-        if (draggingObject != null)
-            draggingObject.Transform.LocalPosition = new Vector3(GameConst.ScreenToWorldPosition(e.Position), 0);
-    }
+    void Follow(PointerEvent e) =>
+        draggingObject.Alive?.Transform.LocalPosition = new Vector3(GameConst.ScreenToWorldPosition(e.Position), 0);
 
     void Drop()
     {

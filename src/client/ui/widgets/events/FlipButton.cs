@@ -77,8 +77,8 @@ public partial class FlipButton : UIButton
 
     public void SetButtonText(string text)
     {
-        if (buttonText != null) buttonText.Text = text;
-        if (buttonTextMesh != null) buttonTextMesh.Text = text;
+        buttonText.Alive?.Text = text;
+        buttonTextMesh.Alive?.Text = text;
     }
 
     protected virtual void OnTouchEnter() { }
@@ -200,9 +200,9 @@ public partial class FlipButton : UIButton
 
     void Tint(Color color)
     {
-        if (buttonImage != null) buttonImage.Color = color;
-        if (buttonText != null) buttonText.Color = color;
-        if (buttonTextMesh != null) buttonTextMesh.Color = color;
+        buttonImage.Alive?.Color = color;
+        buttonText.Alive?.Color = color;
+        buttonTextMesh.Alive?.Color = color;
     }
 
     /// <summary>In real time, so that buttons also answer while the game stands.</summary>
@@ -215,6 +215,6 @@ public partial class FlipButton : UIButton
                 (isClicking, clickingTimer) = (false, 0);
             if (IsTouching) OnTouch();
         }
-        if (anime != null) anime.update(seconds);
+        anime.Alive?.update(seconds);
     }
 }

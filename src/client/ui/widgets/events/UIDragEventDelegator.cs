@@ -5,18 +5,9 @@ public class UIDragEventDelegator : Component, IBeginDrag, IDrag, IEndDrag
 {
     [Authored] ScrollView? target;
 
-    public void OnBeginDrag(PointerEvent e)
-    {
-        if (target != null) target.OnBeginDrag(e);
-    }
+    public void OnBeginDrag(PointerEvent e) => target.Alive?.OnBeginDrag(e);
 
-    public void OnDrag(PointerEvent e)
-    {
-        if (target != null) target.OnDrag(e);
-    }
+    public void OnDrag(PointerEvent e) => target.Alive?.OnDrag(e);
 
-    public void OnEndDrag(PointerEvent e)
-    {
-        if (target != null) target.OnEndDrag(e);
-    }
+    public void OnEndDrag(PointerEvent e) => target.Alive?.OnEndDrag(e);
 }

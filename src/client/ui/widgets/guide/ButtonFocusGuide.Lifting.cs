@@ -123,6 +123,6 @@ public partial class ButtonFocusGuide
             glow.SetSprite(null);
             glow.Show(false);
         }
-        if (arrow != null) arrow.Active = false;
+        arrow.Alive?.Active = false;
     }
 }

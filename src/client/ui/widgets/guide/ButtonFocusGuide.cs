@@ -64,9 +64,9 @@ public partial class ButtonFocusGuide : CustomComponent
     void Release()
     {
         foreach (var button in cacheAllButton)
-            if (button != null) button.Enabled = true;
+            button.Alive?.Enabled = true;
         cacheAllButton.Clear();
-        if (cacheButton != null) cacheButton.callback = cacheFocusTargetCallback;
+        cacheButton.Alive?.callback = cacheFocusTargetCallback;
         (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (null, null, null);
         PutBack();
     }

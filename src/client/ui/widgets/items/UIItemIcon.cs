@@ -90,7 +90,7 @@ public partial class UIItemIcon : UIIconicButton
         SetIconImage(null, null, default);
         SetUnitSoulColor(0, false);
         HideMarks();
-        if (emptyText != null) emptyText.Text = "";
+        emptyText.Alive?.Text = "";
     }
 
     protected override void OnDestroyed()

@@ -34,7 +34,7 @@ public sealed class SpriteQuad : Component
     public void SetAlpha(float alpha)
     {
         color.A = alpha;
-        if (renderer != null) renderer.Material.Set(colorId, color);
+        renderer.Alive?.Material.Set(colorId, color);
     }
 
     void ApplySprite()

@@ -60,8 +60,8 @@ public class PerspAnimGroup : UIBase
 
     void ShowPersp(bool show)
     {
-        if (PerspCanvas != null) PerspCanvas.Owner.Active = show;
-        if (PerspCamera != null) PerspCamera.Owner.Active = show;
+        PerspCanvas.Alive?.Owner.Active = show;
+        PerspCamera.Alive?.Owner.Active = show;
     }
 
     protected override void OnStart()

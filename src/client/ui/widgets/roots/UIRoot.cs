@@ -27,7 +27,7 @@ public class UIRoot : Component
         titlePanel = Put("TitlePanel");
         logoPanel = Put("LogoPanel");
         header = Put("Header");
-        if (titlePanel != null) titlePanel.Active = false;
+        titlePanel.Alive?.Active = false;
         groups.RemoveGroup(GroupName);
         Enabled = true;
 

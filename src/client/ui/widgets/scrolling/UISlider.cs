@@ -36,10 +36,7 @@ public class UISlider : UIButtonBase
         }
     }
 
-    public void Setup()
-    {
-        if (handle != null) handle.callback = OnHandleCallback;
-    }
+    public void Setup() => handle.Alive?.callback = OnHandleCallback;
 
     public void SetCallback(DragCallback? callback) => dragCallback = callback;
 
@@ -47,7 +44,7 @@ public class UISlider : UIButtonBase
     public void ApplyValue()
     {
         var share = minValue != maxValue ? (fillAmount - minValue) / (maxValue - minValue) : 1;
-        if (fill != null) fill.fillAmount = share;
+        fill.Alive?.fillAmount = share;
         if (handle == null || fillArea == null) return;
         handle.Owner.Active = minValue != maxValue;
         var knob = handle.Owner.Rect;

@@ -16,7 +16,7 @@ public class UIEquipTypeIcon : Component
         set
         {
             _equipped = value;
-            if (equipped != null) equipped.Owner.Active = value;
+            equipped.Alive?.Owner.Active = value;
         }
     }
 
@@ -27,7 +27,7 @@ public class UIEquipTypeIcon : Component
         {
             if (_available == value) return;
             _available = value;
-            if (icon != null) icon.Color = value ? ColorNormal : ColorDisabled;
+            icon.Alive?.Color = value ? ColorNormal : ColorDisabled;
         }
     }
 }

@@ -34,7 +34,7 @@ public class UIRequirementUnitSoulPane : UIBase
     {
         if (serialNo == curIconSerialNo && bundleId == curIconBundleId) return;
         (curIconSerialNo, curIconBundleId) = (serialNo, bundleId);
-        if (IconImage != null) IconImage.Owner.Active = false;
+        IconImage.Alive?.Owner.Active = false;
         UIPageManager.Instance.LoadIcon(IconCollectionType.unitSoul, serialNo, bundleId, (_, sprite, material, _) =>
         {
             // Another soul may have been asked for meanwhile.

@@ -38,7 +38,7 @@ public class UIStatusValue : Component
     {
         SetIcon(statusIndex);
         actValue.BaseValue = newVal;
-        if (baseValue != null) baseValue.Text = newVal.ToString(SignedFormat, CultureInfo.InvariantCulture);
+        baseValue.Alive?.Text = newVal.ToString(SignedFormat, CultureInfo.InvariantCulture);
         SetBaseValueColor(UIConst.ValueColors[newVal.CompareTo(prevVal) + 1]);
     }
 
@@ -51,26 +51,18 @@ public class UIStatusValue : Component
         baseValue.Text = string.IsNullOrEmpty(format) ? text : string.Format(format, text);
     }
 
-    public void SetBaseValueColor(Color color)
-    {
-        if (baseValue != null) baseValue.Color = color;
-    }
+    public void SetBaseValueColor(Color color) => baseValue.Alive?.Color = color;
 
     public void SetDiffValue(int diffVal)
     {
         actValue.DiffValue = diffVal;
-        if (diffValue != null) diffValue.Setup(diffVal);
+        diffValue.Alive?.Setup(diffVal);
     }
 
-    public void SetActiveUpArrowAnime(bool enable)
-    {
-        if (upArrowAnime != null) upArrowAnime.Owner.Active = enable;
-    }
+    public void SetActiveUpArrowAnime(bool enable) => upArrowAnime.Alive?.Owner.Active = enable;
 
     public void Clear() => Owner.Active = false;
 
-    void SetIcon(int statusIndex)
-    {
-        if (icon != null) icon.SetImageSprite(UIConst.StatusIndexToIconIndex((StatusIndex)statusIndex));
-    }
+    void SetIcon(int statusIndex) =>
+        icon.Alive?.SetImageSprite(UIConst.StatusIndexToIconIndex((StatusIndex)statusIndex));
 }

@@ -44,7 +44,7 @@ public class UISSViewer : Component
         set
         {
             viewerMinScale = minScaleFactor * value;
-            if (viewScaleSlider != null) viewScaleSlider.Min = viewerMinScale;
+            viewScaleSlider.Alive?.Min = viewerMinScale;
         }
     }
 
@@ -54,7 +54,7 @@ public class UISSViewer : Component
         set
         {
             viewerMaxScale = value;
-            if (viewScaleSlider != null) viewScaleSlider.Max = value;
+            viewScaleSlider.Alive?.Max = value;
         }
     }
 
@@ -77,8 +77,8 @@ public class UISSViewer : Component
         (viewScale, newGestureScale, scaleChanged) = (context.startViewScale, context.startViewScale, true);
         CalcScrollRect();
         ResetScaleSlider(context.startViewScale);
-        if (debugText != null) debugText.Owner.Active = false;
-        if (viewScaleSlider != null) viewScaleSlider.Owner.Active = false;
+        debugText.Alive?.Owner.Active = false;
+        viewScaleSlider.Alive?.Owner.Active = false;
     }
 
     public void Activate()
@@ -89,10 +89,7 @@ public class UISSViewer : Component
 
     public void Finish() => Enabled = false;
 
-    public void ResetScaleSlider(float scale)
-    {
-        if (viewScaleSlider != null) viewScaleSlider.Value = scale;
-    }
+    public void ResetScaleSlider(float scale) => viewScaleSlider.Alive?.Value = scale;
 
     public void OnChangeViewScaleSlider(float value) => (newGestureScale, scaleChanged) = (value, true);
 
@@ -114,7 +111,7 @@ public class UISSViewer : Component
         var isZoomed = scaleChanged && Zoom();
         scaleChanged = false;
         if (isZoomed || panDelta != Vector2.Zero) Pan();
-        if (debugText != null) debugText.Text = Describe();
+        debugText.Alive?.Text = Describe();
     }
 
     void ReadFingers(InputAdapter input)

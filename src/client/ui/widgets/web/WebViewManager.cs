@@ -35,15 +35,12 @@ public class WebViewManager : Component
 
     public void Close()
     {
-        if (webViewObj != null) webViewObj.Destroy();
+        webViewObj.Alive?.Destroy();
         webViewObj = null;
         Callbacks.CallOnce(ref closeCallback);
     }
 
-    public void SetBackKeyCallback(Action? callback)
-    {
-        if (webViewObj != null) webViewObj.BackKeyCallback = callback;
-    }
+    public void SetBackKeyCallback(Action? callback) => webViewObj.Alive?.BackKeyCallback = callback;
 
     protected override void OnDestroyed() => Close();
 }

@@ -61,7 +61,7 @@ public sealed class GachaCutin : Component
     public void Stop()
     {
         IsPlaying = false;
-        if (cutinObj != null) cutinObj.Active = false;
+        cutinObj.Alive?.Active = false;
     }
 
     public void Release()

@@ -73,7 +73,7 @@ public sealed class ArkFragmentData : Component
     public void DisableDebris()
     {
         debrisDisable = true;
-        if (debris != null) debris.KickTrigger(DebrisEndTrigger);
+        debris.Alive?.KickTrigger(DebrisEndTrigger);
     }
 
     /// <param name="callback">Told once, when the reward has been seen or was refused.</param>
@@ -93,7 +93,7 @@ public sealed class ArkFragmentData : Component
         }, () =>
         {
             debrisDisable = false;
-            if (debris != null) debris.Owner.Active = false;
+            debris.Alive?.Owner.Active = false;
             SetRetrieving(false);
             EndRetrieving();
         });

@@ -209,7 +209,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 
     void Finish()
     {
-        if (instanceLibrary != null) instanceLibrary.ClearLocalData();
+        instanceLibrary.Alive?.ClearLocalData();
         ReleaseFragments();
         ArkImage.ShowFade(false, PanelWipe.WipeOutBaseTime);
     }

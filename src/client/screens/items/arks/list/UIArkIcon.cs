@@ -62,14 +62,11 @@ public class UIArkIcon : UIIconicButton
 
     public void ShowLevel(bool show) => levelPlate.Owner.Active = level.Owner.Active = show;
 
-    public void ShowSoul(bool show)
-    {
-        if (soulGroup != null) soulGroup.Active = show;
-    }
+    public void ShowSoul(bool show) => soulGroup.Alive?.Active = show;
 
     public void SetSoulCost(SoulType type, int cost)
     {
-        if (soulIcon != null) soulIcon.SetImageSprite(type == SoulType.SoulTypeBlue ? 0 : 1);
+        soulIcon.Alive?.SetImageSprite(type == SoulType.SoulTypeBlue ? 0 : 1);
         if (soulValue != null) soulValue.Text = $"{cost}";
     }
 
@@ -153,7 +150,7 @@ public class UIArkIcon : UIIconicButton
 
     protected override void ApplyShape(State state)
     {
-        if (iconGlow != null) iconGlow.Owner.Active = hilited;
+        iconGlow.Alive?.Owner.Active = hilited;
         base.ApplyShape(state);
     }
 
