@@ -20,8 +20,7 @@ public static partial class UnitUtil
 
         void Tell(int level, UiMsg message, object? what)
         {
-            if (beforeLv < level && level <= afterLv)
-                messages.Add(Wording.Of(message, name, what));
+            if (beforeLv < level && level <= afterLv) messages.Add(Wording.Of(message, name, what));
         }
     }
 }

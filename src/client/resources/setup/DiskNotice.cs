@@ -17,5 +17,5 @@ public static class DiskNotice
         Tell(NotKept, Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_004), retry);
 
     static void Tell(string text, string button, Action read) =>
-        Host.ShowMessageBox("error", Bilingual.Pick(text), button, noClose: false, read);
+        Host.ShowMessageBox("error", Wording.Of(text), button, noClose: false, read);
 }

@@ -44,7 +44,7 @@ public sealed partial class CommonUIManager
         }
         SetTouchEnable(false, TouchFlags.GetExp);
         Tweens.After(wait, () => NotificationMessage.RegisiterMessage(
-            Wording.Of(msgId) ?? "",
+            Wording.Of(msgId),
             Wording.Of(UiMsg.MSG_UI_RANKUP_35000010, upExp),
             null, null, UINotificationMessage.Point.Center,
             _ => ExpGetEffect!.SpawnGetExpEffect(() => RaiseGauge(upRank, End)), dropped: End));

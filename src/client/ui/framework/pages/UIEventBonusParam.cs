@@ -121,8 +121,7 @@ public class UIEventBonusParam : CustomComponent
     void ShowTarget(CmnItemType kind, int id)
     {
         boostTargetItemImg.Owner.Active = false;
-        paramText.Text = string.Format(CultureInfo.InvariantCulture, TextOf(UiMsg.MSG_UI_QUEST_30800520),
-            mst.BOOST_COE);
+        paramText.Text = Wording.Of(UiMsg.MSG_UI_QUEST_30800520, mst.BOOST_COE);
         paramText.FontSize = mst.BOOST_COE < LongRate ? FontSize : SmallFontSize;
         var asked = setups;
         UIPageManager.Instance.LoadIcon(kind, id, (_, sprite, material, pivot) =>
@@ -140,7 +139,7 @@ public class UIEventBonusParam : CustomComponent
     void ShowExtra(Color color, ColorGradientIndex gradient, UiMsg text, float value)
     {
         backgroundImage.Color = color;
-        extraParamText.Text = string.Format(CultureInfo.InvariantCulture, TextOf(text), value);
+        extraParamText.Text = Wording.Of(text, value);
         extraParamText.Gradient = CommonUIManager.Instance.TextColorGradientManager.GetColorGradient(gradient);
     }
 
@@ -154,6 +153,4 @@ public class UIEventBonusParam : CustomComponent
     };
 
     void Advance() => bonusParam = (EventBonusParam)(((int)bonusParam + 1) % 3);
-
-    static string TextOf(UiMsg id) => Wording.Of(id) ?? "{0}";
 }
