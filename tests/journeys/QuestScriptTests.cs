@@ -123,8 +123,12 @@ public sealed class QuestScriptTests : PlayedGame
         Depart("はじめての配達");
         var battle = AwaitFight();
         Until(() => play.Sees("「ねらう」で、相手をえらべます。"));
-        battle.OnTouchTarget();
-        Until(() => battle.IsNowState(BattleManager.StateType.TargetSelect));
+        // Not while somebody's special holds the fight.
+        Until(() =>
+        {
+            battle.OnTouchTarget();
+            return battle.IsNowState(BattleManager.StateType.TargetSelect);
+        });
         play.Step(600);
         Assert.False(play.Sees("「ねらう」で、相手をえらべます。"));
         battle.Hud.SelectCurrent();

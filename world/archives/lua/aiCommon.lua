@@ -121,7 +121,10 @@ local function placeOf(post, led)
   if UnitGetBossFlg(ownUnit) then return post[1], post[2] end
   local ledX, _, ledZ = UnitGetPos(led)
   if UnitGetCharType(ownUnit) == Calling.knight and isFrail(led) and UnitGetSide(ownUnit) == UnitGetSide(led) then
-    return ledX - room, ledZ
+    local foe = least(foes(), function(foe) return (UnitCalcPos(led, foe)) end)
+    local x, z = UnitPosVector(led, foe)
+    local share = math.min(room / UnitCalcPos(led, foe), 0.5)
+    return ledX + share * x, ledZ + share * z
   end
   local x, z = post[1] + math.max(-drift, math.min(ledX, drift)), math.max(post[2], ledZ - front)
   if math.abs(x - ledX) < room and math.abs(z - ledZ) < depth then x = ledX + (post[1] < 0 and -room or room) end
