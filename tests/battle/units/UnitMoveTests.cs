@@ -119,6 +119,17 @@ public sealed class UnitMoveTests : UnitTest
     }
 
     [Fact]
+    public void WhomNoBlowMaySendFlyingStandsFirmAmongOthers()
+    {
+        var spot = Foe.GetPosition();
+        Foe.ForcedMove = ForcedMoveType.FullSuperArmor;
+        Place(OtherFoe, spot.x + 300, spot.z);
+        Rig.Step(40);
+        Assert.Equal(spot, Foe.GetPosition());
+        Assert.NotEqual(spot.x + 300, OtherFoe.GetPosition().x);
+    }
+
+    [Fact]
     public void AWalkLeadsRoundWhoeverStandsInItsWay()
     {
         Place(Friend, 9000, 0);
