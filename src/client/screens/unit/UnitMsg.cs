@@ -3,7 +3,7 @@ namespace Tessary.UI.Unit;
 /// <summary>Interface texts of the unit screens.</summary>
 static class UnitMsg
 {
-    public const int Ok = 40000000, Cancel = 40000001, AmountOfAll = 51000005, NotEnoughZel = 30700126;
+    public const int AmountOfAll = 51000005, NotEnoughZel = 30700126;
     public const int OnConquest = 30800510, InParty = 31000101, Remove = 31000102;
     public const int ExpUp = 30900003, AccessoryOpensAt = 30900017, ConfirmAwaken = 30900300, SeeItsPage = 30900903;
     public const int ChangeEquipment = 30900600, Equipment = 30900612;

@@ -26,8 +26,7 @@ public sealed class PopupColumns
 
     readonly List<PopupBaseUI> popups = [];
     readonly List<Rect> areas = [];
-
-    public FightersInView Fighters { get; } = new();
+    readonly FightersInView fighters = new();
 
     public void Add(PopupBaseUI popup)
     {
@@ -51,7 +50,7 @@ public sealed class PopupColumns
     /// <summary>Once a frame: the camera and the fighters move them against each other.</summary>
     public void Arrange(Camera camera, Rect field, UnitWalk units)
     {
-        Fighters.Look(units, camera);
+        fighters.Look(units, camera);
         popups.RemoveAll(static popup => !popup.IsEnabled);
         if (popups.Count == 0) return;
         SortByWeight();
@@ -65,7 +64,7 @@ public sealed class PopupColumns
             // Who is hit beside the picture is hit unseen.
             place ??= own with { Min = new(field.XMax + field.Width, own.YMin) };
             if (place != own) popup.MoveTo(place.Value.Center, camera);
-            if (popup.Target != null) popup.PointTo(Fighters.FindTrunk(popup.Target, place.Value.Center), camera);
+            if (popup.Target != null) popup.PointTo(fighters.FindTrunk(popup.Target, place.Value.Center), camera);
             areas.Add(place.Value);
         }
     }
@@ -143,7 +142,7 @@ public sealed class PopupColumns
     float CostOf(Rect place, BattleUnit? target)
     {
         var cost = 0f;
-        foreach (ref readonly var figure in Fighters.All)
+        foreach (ref readonly var figure in fighters.All)
         {
             cost += (figure.Unit == target ? OnOwnFace : OnFace) * ShareIn(figure.Face);
             if (figure.Unit != target && !figure.Unit.IsBoss()) cost += OnOthers * ShareIn(figure.Body);
