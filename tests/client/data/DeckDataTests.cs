@@ -78,12 +78,12 @@ public class DeckDataTests : RulesTest
 
     [Theory]
     [InlineData(1, 0, "", 1)]
-    [InlineData(1, 0, "1", 2)]
+    [InlineData(1, 0, "1", 0)]
     [InlineData(2, 0, "1", 3)]
-    [InlineData(2, 0, "1 3", 2)]
+    [InlineData(2, 0, "1 3", 0)]
     [InlineData(2, 500, "1 3", 2)]
     [InlineData(2, 500, "1 2 3", 0)]
-    public void AnArkTeachesMagicsThenPassivesThenWhatItMustGrowFor(int lv, int purity, string mastered, int next)
+    public void AnArkTeachesMagicsThenPassivesAsFarAsItHasGrown(int lv, int purity, string mastered, int next)
     {
         var ark = new UIArkData
         {

@@ -45,6 +45,7 @@ public sealed partial class BattleUIManager
             return;
         }
         menuGroup.MagicPanel.Show(manager.OperationUnit, HideMagicPanel, targetGroup.UnitSelect);
+        ShowCombo(false);
         MainPanel.ApplyUnitSelectable(manager.OperationUnit);
     }
 
@@ -68,6 +69,7 @@ public sealed partial class BattleUIManager
         if (!HasMenus) return;
         targetGroup.UnitSelect.Hide();
         menuGroup.MagicPanel.Hide();
+        ShowCombo(true);
         menuGroup.BattleMenu.Dismiss();
         menuGroup.GiveUpDlg.Alive?.Close();
     }
@@ -90,11 +92,8 @@ public sealed partial class BattleUIManager
     /// </summary>
     public void SetTimerTrans(bool restore)
     {
-        if (commonGroup != null)
-        {
-            commonGroup.textWindow.PutAside(!restore);
-            commonGroup.Combo.Owner.Active = restore;
-        }
+        commonGroup.Alive?.textWindow.PutAside(!restore);
+        ShowCombo(restore);
         if (restore) ReturnClock();
         else if (timerHome is null && timerUI != null && HasMenus)
         {
@@ -104,6 +103,8 @@ public sealed partial class BattleUIManager
                 Vector3.Transform(clock.Position, uiCanvas.Transform.WorldToLocal));
         }
     }
+
+    void ShowCombo(bool show) => commonGroup.Alive?.Combo.Owner.Active = show;
 
     void ReturnClock()
     {
@@ -177,6 +178,7 @@ public sealed partial class BattleUIManager
     void HideMagicPanel()
     {
         menuGroup!.MagicPanel.Hide();
+        ShowCombo(true);
         MainPanel!.ApplyUnitSelectable(manager.OperationUnit);
         BackToBattle();
     }

@@ -13,7 +13,5 @@ static class QuestMsg
     public const int LacksOutfit = 39110112, SwapArks = 39110118, SwapQuestion = 39110119, TakeQuestion = 39110120;
     public const int GainedExp = 39110200, Outfit = 39110201, Learned = 39110202, Mission = 39110203;
     public const int StoryClear = 39110206;
-    public const int GiveArk = 39110208, NoArk = 39110209, RaiseArk = 39110210, AllLearned = 39110211;
-    public const int ChangeArk = 39110212, PurifyArk = 39110213;
     public const int LimitOpened = 30900904;
 }

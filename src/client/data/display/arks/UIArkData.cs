@@ -38,11 +38,11 @@ public class UIArkData : UIData
     /// <summary>What the player gets when it is pure.</summary>
     public PurityGetItem purityGetItem;
 
-    /// <summary>What it teaches next: magics, then passives, then what it isn't good enough for yet.</summary>
+    /// <summary>What it teaches next: magics, then passives.</summary>
     /// <returns>Id 0 when nothing is left.</returns>
     public ArkSkillData NextLesson(Func<ArkSkillData, bool> isMastered) => (skills ?? [])
-        .Where(skill => !isMastered(skill))
-        .OrderBy(skill => lv < skill.openLv || purity < skill.openPurity ? 2 : skill.IsTypePassive ? 1 : 0)
+        .Where(skill => !isMastered(skill) && lv >= skill.openLv && purity >= skill.openPurity)
+        .OrderBy(static skill => skill.IsTypePassive)
         .FirstOrDefault();
 
     /// <param name="exclusive">It leaves the deck's other slots.</param>

@@ -32,7 +32,6 @@ public sealed partial class UIUnitPanel : UIBase
     [Authored] Label GotAp;
     [Authored] Label ApRate;
     [Authored("takes the icon's place once the skill is mastered")] Label Star;
-    [Authored("takes the place of the points while there is nothing to learn")] Label ApLockText;
     [Authored("announces a mastered skill")] SceneObject LearnGroup;
     [Authored] Label LearnedText;
     [Authored] SceneObject Mastered;
@@ -142,20 +141,12 @@ public sealed partial class UIUnitPanel : UIBase
         }
     }
 
-    /// <summary>Shows what the ark teaches next, or what it takes to learn more.</summary>
+    /// <summary>Shows what the ark teaches next.</summary>
     /// <returns>What the unit is learning; id 0 for nothing.</returns>
     ArkSkillData SetupSkill(int arkId, Func<ArkSkillData, SkillSaveInfo> recordOf)
     {
-        var ark = ArkDataHolder.GetData(arkId);
-        var lesson = ark?.NextLesson(skill => recordOf(skill).mastered) ?? default;
-        var (name, advice) = ark is null ? (Wording.Of(QuestMsg.NoArk), Wording.Of(QuestMsg.GiveArk))
-            : lesson.skillId == 0 ? (Wording.Of(QuestMsg.AllLearned), Wording.Of(QuestMsg.ChangeArk))
-            : ark.lv < lesson.openLv ? (lesson.name, Wording.Of(QuestMsg.RaiseArk, lesson.openLv))
-            : ark.purity < lesson.openPurity ? (lesson.name, Wording.Of(QuestMsg.PurifyArk, lesson.openPurity / 10))
-            : (lesson.name, "");
-        (SkillName.Text, ApLockText.Text) = (name, advice);
-        if (advice != "") lesson = default;
-
+        var lesson = ArkDataHolder.GetData(arkId)?.NextLesson(skill => recordOf(skill).mastered) ?? default;
+        SkillName.Text = lesson.skillId != 0 ? lesson.name : Wording.Of(QuestMsg.Nobody);
         SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = lesson.skillId != 0;
         Mastered.Active = Star.Owner.Active = false;
         ApRate.Owner.Active = lesson.learningAP != 0;
