@@ -85,23 +85,6 @@ public sealed class InterruptionTests : DisplayTest
         AssertAnswers();
     }
 
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(60, false)]
-    public void ASkillThatABlowEndsTooSoonIsSaidToBeLost(int steps, bool isLost)
-    {
-        Stand(GreatClock);
-        var led = Battle.OperationUnit!;
-        foreach (var skill in led.Status.SkillList) skill.RecoveryFull();
-        Battle.OnTouchSkill(1);
-        Rig.Until(() => led.IsUnitState(BattleUnit.UnitState.Main) && !led.Intent.Skill.IsAttack, seconds: 5);
-        Rig.Step(steps);
-        Crowd(led);
-        led.ReserveNextState(BattleUnit.UnitState.Damage);
-        Rig.Step(3);
-        Assert.Equal(isLost, IsToldOfLoss());
-    }
-
     /// <summary>What finds no room waits beside the picture.</summary>
     static bool IsToldOfLoss() => Aim.Search("cancelled") is { } word
         && Camera.Main!.WorldToScreen(word.Transform.Position).X < Screen.Width;

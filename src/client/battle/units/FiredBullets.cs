@@ -10,9 +10,6 @@ public sealed class FiredBullets(BattleUnit unit)
 
     readonly List<BulletController> bullets = [];
 
-    /// <summary>The unit's action has fired one.</summary>
-    public bool HaveFlown { get; private set; }
-
     public void Add(BulletController bullet)
     {
         if (unit.Counter.IsRunning && bullet.hasCollision)
@@ -21,7 +18,6 @@ public sealed class FiredBullets(BattleUnit unit)
             bullet.atkRatio = unit.Counter.Atk;
         }
         if (!bullets.Contains(bullet)) bullets.Add(bullet);
-        HaveFlown = true;
         if (bullet.GetSeId() is > 0 and var se)
             bullet.managedSoundHandle =
                 unit.manager.Sounds.PlaySeWithPosition(se, unit.position, allowLoop: true, bullet.hasTimeStop);
@@ -42,11 +38,7 @@ public sealed class FiredBullets(BattleUnit unit)
     }
 
     /// <summary>They fly on without the unit.</summary>
-    public void LetGo()
-    {
-        bullets.Clear();
-        HaveFlown = false;
-    }
+    public void LetGo() => bullets.Clear();
 
     /// <summary>
     /// Ends those that last only as long as the unit's action. Each may take others off the list as it ends.

@@ -121,15 +121,10 @@ public sealed partial class Performance(BattleUnit unit)
                 break;
             case Signal.Exit:
                 if (unit.Aim.NextTargetUnit != null) unit.Aim.SetTargetUnit(unit.Aim.NextTargetUnit);
-                if (unit.IsOperationUnit && IsCutOff) unit.DrawCancel();
                 ExitMain();
                 break;
         }
     }
-
-    /// <summary>A blow ends its skill before anything has come of it.</summary>
-    bool IsCutOff => unit.Status.IsAlive && Active is { IsValid: true, IsAttack: false } && !unit.Bullets.HaveFlown
-        && unit.ComingState is UnitState.Damage or UnitState.Guard;
 
     /// <summary>
     /// The unit's state of that name. The battle plays the skill's timeline as a film, and tells when that begins and
