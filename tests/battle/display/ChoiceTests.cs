@@ -23,9 +23,13 @@ public sealed class ChoiceTests : DisplayTest
         Rig.Step(2 * Second);
     }
 
+    static void Tap(StateType choice) =>
+        Play.Tap(choice == StateType.TargetSelect ? Panel.targetSelectBtn.Owner : Panel.unitSelectBtn.Owner);
+
     static void Open(StateType choice = StateType.TargetSelect)
     {
-        Play.Tap(choice == StateType.TargetSelect ? Panel.targetSelectBtn.Owner : Panel.unitSelectBtn.Owner);
+        Rig.Until(static () => Led.IsTargetSelectState(), seconds: 5);
+        Tap(choice);
         Rig.Until(() => Battle.IsNowState(choice), seconds: 1);
         Rig.Step(Second);
     }
@@ -67,11 +71,14 @@ public sealed class ChoiceTests : DisplayTest
     [Theory]
     [InlineData(StateType.TargetSelect)]
     [InlineData(StateType.UnitSelect)]
-    public void AChoiceOpensWhileTheLedUnitReels(StateType choice)
+    public void NoChoiceOpensWhileTheLedUnitReels(StateType choice)
     {
         Begin();
         Led.ReserveNextState(BattleUnit.UnitState.Damage);
         Rig.Until(static () => Led.nowState == BattleUnit.UnitState.Damage, seconds: 1);
+        Tap(choice);
+        Rig.Step(2);
+        Assert.True(Battle.IsNowState(StateType.Main));
         Open(choice);
     }
 
@@ -123,14 +130,15 @@ public sealed class ChoiceTests : DisplayTest
     }
 
     [Fact]
-    public void NobodyIsOfferedWhereNobodyElseCanLead()
+    public void WhoCanOnlyLeadHimselfIsTheWholeChoice()
     {
         Begin();
         foreach (var other in Allies) other.Operatable = other == Led;
-        Rig.Step(2);
-        Assert.False(Panel.unitSelectBtn.button.IsInteractable);
-        Allies[^1].Operatable = true;
-        Rig.Step(2);
-        Assert.True(Panel.unitSelectBtn.button.IsInteractable);
+        var led = Led;
+        Open(StateType.UnitSelect);
+        Assert.False(Choice.SelectNext());
+        Choice.SelectCurrent();
+        Rig.Until(static () => Battle.IsNowState(StateType.Main), seconds: 1);
+        Assert.Same(led, Led);
     }
 }

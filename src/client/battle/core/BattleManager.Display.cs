@@ -25,7 +25,7 @@ public sealed partial class BattleManager
     void UpdateDisplay()
     {
         Hud.Allow(new(AllowedTouches(), IsPanelCovered, IsArena ? waveStarted : !Rules.IsPrologue,
-            !CameraMng.FillsScreen, Leadership.HasSuccessor, Steering.IsFullAutoNow));
+            !CameraMng.FillsScreen, Steering.IsFullAutoNow));
         BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
         ShowMarkersAndPlates();
         ApplyVolumes();

@@ -28,7 +28,6 @@ public enum HudTouches
 /// <param name="IsCovered">The panel is dim: a skill has the battle for itself, or no wave is fought.</param>
 /// <param name="HasMenu">The menu's button is there, whether or not it answers.</param>
 /// <param name="HasTray">The field's picture leaves room below it.</param>
-/// <param name="HasSuccessor">Somebody else can be led.</param>
 /// <param name="IsFullAuto">The operated unit fights by itself, and its buttons rest.</param>
 public readonly record struct HudAccess(HudTouches Touches, bool IsCovered, bool HasMenu, bool HasTray,
-    bool HasSuccessor, bool IsFullAuto);
+    bool IsFullAuto);

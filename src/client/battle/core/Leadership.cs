@@ -11,16 +11,6 @@ public sealed class Leadership(BattleManager battle)
     /// <summary>In a replay the one that is watched.</summary>
     public PlayerUnit? Unit { get; set; }
 
-    public bool HasSuccessor
-    {
-        get
-        {
-            foreach (var unit in battle.PlayerParty.UnitList)
-                if (unit != Unit && unit.Stands && unit.Operatable) return true;
-            return false;
-        }
-    }
-
     /// <summary>The change comes with the log.</summary>
     public void Request(BattleUnit unit)
     {

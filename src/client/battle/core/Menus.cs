@@ -13,10 +13,7 @@ public sealed class Menus(BattleManager battle)
 
     IBattleHud Hud => battle.Hud;
 
-    /// <summary>
-    /// Opens the choice, whatever the operated unit does, since time stands still there; or in it moves on to the next
-    /// candidate.
-    /// </summary>
+    /// <summary>Opens the choice, or in it moves on to the next candidate.</summary>
     public void TouchSelect(StateType choice)
     {
         if (battle.IsNowState(choice))
@@ -25,13 +22,13 @@ public sealed class Menus(BattleManager battle)
             Hud.NextTarget();
         }
         else if (battle.IsFighting && !battle.Pause.IsOn && battle.OperationUnit is { Exists: true } chooser
-            && chooser.IsAlive() && HasCandidates(choice))
+            && chooser.IsTargetSelectState() && HasCandidates(choice))
             battle.ReserveNextState(choice);
     }
 
     bool HasCandidates(StateType choice) => choice == StateType.TargetSelect
         ? battle.EnemyParty.IsSelectable(true)
-        : battle.Leadership.HasSuccessor;
+        : battle.PlayerParty.IsSelectable(false);
 
     /// <summary>The battle's states TargetSelect and UnitSelect.</summary>
     public void Select(Signal signal)

@@ -174,7 +174,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         // A choice has the button that opened it to go on with.
         targetSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.UnitSelect)
             && !access.IsFullAuto);
-        unitSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.TargetSelect) && access.HasSuccessor);
+        unitSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.TargetSelect));
 
         bool Has(HudTouches touch) => (access.Touches & touch) != 0;
     }
