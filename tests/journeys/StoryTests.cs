@@ -138,7 +138,7 @@ public sealed class StoryTests : PlayedGame
         Assert.InRange(frames, lines.Count, lines.Count * FramesALine);
         // A new player's purse decides the jump.
         Assert.Single(lines, line => line.StartsWith("お礼は出すよ。", StringComparison.Ordinal));
-        Assert.Contains("お礼は出すよ。\nきみの財布、わすれものみたいに軽い。", lines);
+        Assert.Contains("お礼は出すよ。きみの財布、\nわすれものみたいに軽いからね。", lines);
     }
 
     [Fact]
