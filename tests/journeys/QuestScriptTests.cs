@@ -140,6 +140,18 @@ public sealed class QuestScriptTests : PlayedGame
     }
 
     [Fact]
+    public void AClearedQuestTeachesNothing()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Store.UserQuestInfoList[11] = new() { QuestID = 11, ClearCnt = 1 };
+        Depart("はじめての配達");
+        AwaitFight();
+        play.Step(180);
+        Assert.False(play.Sees("「ねらう」で、相手をえらべます。"));
+    }
+
+    [Fact]
     public void AScriptThatHoldsTheFightIsntStoppedBecauseThePlayerIsInAMenu()
     {
         SignUp();

@@ -17,9 +17,11 @@ function OnBattleWaveIn(phase, wave, moment)
   DrawText(GetText(complaint))
   coroutine.yield(4)
   if isOver then return end
-  SetTextInterval(1)
-  DrawText(GetText(bar))
-  coroutine.yield(6)
+  if not IsQuestCleared() then
+    SetTextInterval(1)
+    DrawText(GetText(bar))
+    coroutine.yield(6)
+  end
   HideText()
 end
 
