@@ -13,8 +13,17 @@ public sealed class QuestRoadTests : PlayedGame
         DecideWave(isWin: true);
         DecideWave(isWin: true);
         Skip(() => IsIn(SceneTypes.BattleResult) && play.CanTap("details"));
-        // The reward's page brings the header, but there is no crystal shop here.
-        Tap("details");
+        // A reward that is touched early doesn't open under the new rank.
+        Store.UserTeamInfo.Lv++;
+        var reward = SceneObject.FindComponents<UIRewardRow>().ElementAt(1).Owner.FindBelow("details")!;
+        play.Tap(reward);
+        See("touchScreen");
+        Assert.Null(SceneObject.FindComponent<UIItemDetailDialog>());
+        play.Press(Key.Escape);
+        play.Step(60);
+        play.Tap(reward);
+        Until(static () => SceneObject.FindComponent<UIItemDetailDialog>() != null);
+        // The header is there, but there is no crystal shop here.
         See("diamonds");
         Assert.False(CommonUIManager.Instance.HeaderRenderer!.LeadsToCrystalShop);
         play.Press(Key.Escape);

@@ -15,6 +15,8 @@ public sealed partial class BattleResultScene
     {
         top.Play(outcome);
         if (!outcome.IsStory) yield return ShowRank();
+        // No reward's window opens under the new rank.
+        top.Get<CanvasGroup>()!.Interactable = true;
         yield return AwaitTap();
         if (!outcome.IsStory) yield return ShowGrowth(outcome);
         yield return ShowOpenedLimits();
