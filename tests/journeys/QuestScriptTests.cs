@@ -147,8 +147,8 @@ public sealed class QuestScriptTests : PlayedGame
         Store.UserQuestInfoList[11] = new() { QuestID = 11, ClearCnt = 1 };
         Depart("はじめての配達");
         AwaitFight();
-        play.Step(180);
-        Assert.False(play.Sees("「ねらう」で、相手をえらべます。"));
+        play.Step(90);
+        Assert.False(QuestLuaExecuter.Instance!.IsRunning());
     }
 
     [Fact]
