@@ -140,18 +140,6 @@ public sealed class QuestScriptTests : PlayedGame
     }
 
     [Fact]
-    public void AClearedQuestTeachesNothing()
-    {
-        SignUp();
-        CloseLoginBonus();
-        Store.UserQuestInfoList[11] = new() { QuestID = 11, ClearCnt = 1 };
-        Depart("はじめての配達");
-        AwaitFight();
-        play.Step(90);
-        Assert.False(QuestLuaExecuter.Instance!.IsRunning());
-    }
-
-    [Fact]
     public void AScriptThatHoldsTheFightIsntStoppedBecauseThePlayerIsInAMenu()
     {
         SignUp();

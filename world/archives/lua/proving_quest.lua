@@ -6,7 +6,7 @@ local guest, appears, runs, leaps = 502, 1, 2, 3
 local sparks, trill, waltz, deep = 400400, 600060, 10602, 2
 
 function start()
-  quest, isKnown = GetQuestID(), IsQuestCleared()
+  quest = GetQuestID()
 end
 
 -- A unit's script calls these two.

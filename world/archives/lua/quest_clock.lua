@@ -17,11 +17,9 @@ function OnBattleWaveIn(phase, wave, moment)
   DrawText(GetText(complaint))
   coroutine.yield(4)
   if isOver then return end
-  if not IsQuestCleared() then
-    SetTextInterval(1)
-    DrawText(GetText(bar))
-    coroutine.yield(6)
-  end
+  SetTextInterval(1)
+  DrawText(GetText(bar))
+  coroutine.yield(6)
   HideText()
 end
 

@@ -12,7 +12,7 @@ local isOver
 
 function OnBattleWaveIn(phase, wave, moment)
   local lessons = hints[GetQuestID()][phase]
-  if moment ~= Moment.waveBegins or not lessons or IsQuestCleared() then return end
+  if moment ~= Moment.waveBegins or not lessons then return end
   isOver = false
   SetTextInterval(1)
   for _, hint in ipairs(lessons) do

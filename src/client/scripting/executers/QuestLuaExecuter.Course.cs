@@ -23,7 +23,6 @@ public sealed partial class QuestLuaExecuter
     static CommonUIManager Common => CommonUIManager.Instance;
 
     [Published] static int GetQuestID() => QuestRequest.QuestID;
-    [Published] static bool IsQuestCleared() => DataManager.Instance.BattleDataInfo.QuestCleared;
     [Published("GetPhase")] static int GetCurrentPhase() => DataManager.Instance.BattleDataInfo.PhaseNo;
 
     [Published]
