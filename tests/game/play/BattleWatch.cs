@@ -136,9 +136,11 @@ public sealed class BattleWatch
         // Several specials may follow each other.
         var isAnotherTurn = performer != Battle.Specials.User;
         performer = Battle.Specials.User;
-        ExpectSoon(isAnotherTurn || Battle.IsStoppedByScript || (Battle.Allows(HudTouches.Menu)
-            && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)), Patience,
-            "the buttons answer");
+        // A script may hold them for as long as it likes.
+        ExpectSoon(isAnotherTurn || Battle.IsStoppedByScript || Battle.Pause.HoldsHud
+            || (Battle.Allows(HudTouches.Menu)
+                && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)),
+            Patience, "the buttons answer");
         // Nobody can fall, get up or leave meanwhile.
         if (Battle.ReplayControls.IsPaused || Battle.IsStoppedByScript) return;
         foreach (var unit in Battle.AllUnits)

@@ -35,7 +35,7 @@ public sealed class ReplayedWalk(BattleUnit unit)
         unit.mover.moveVec = velocity = vec;
         var recorded = posDir.ToIntVector();
         if ((recorded - unit.mover.PositionAfterStep(unit.position)).magnitude >= Tolerance)
-            unit.SetPosition(recorded - vec * Fps);
+            unit.PlaceOnStage(recorded - vec * Fps);
         if ((option & (int)MoveOption.Smoked) != 0) unit.Effects.PlaySandSmoke(firstMove);
         unit.ChangeDirection(posDir.dir, true);
     }
