@@ -86,27 +86,31 @@ public sealed class ChoiceTests : DisplayTest
     [InlineData(0.15f, 3, true)]
     [InlineData(0.15f, 1, true)]
     [InlineData(0.15f, 12, false)]
+    [InlineData(0.15f, 3, true, Second)]
     [InlineData(-0.3f, 6, true)]
-    [InlineData(0.4f, 60, false)]
-    public void ASwipeCountsFromWhereTheFingerLanded(float way, int frames, bool steps)
+    [InlineData(0.4f, 60, true)]
+    public void ASwipeCountsFromWhereTheFingerLandedAndWhenItMoved(float way, int frames, bool steps, int rest = 0)
     {
         Begin();
         Open();
         var (before, from) = (Choice.GetCurrentUnit(), new Vector2(360, 900));
         var to = from + new Vector2(way * Screen.Width, 0);
         Play.Land(from);
+        Rig.Step(rest);
         if (frames > 1) Play.Move(from, to, frames - 1);
         Play.Lift(to);
         Assert.Equal(steps, Choice.GetCurrentUnit() != before);
     }
 
     [Fact]
-    public void ATapOnTheFieldDecides()
+    public void ATapOnAnArrowStepsAndOneOnTheFieldDecides()
     {
         Begin();
         Open();
-        Choice.SelectNext();
+        var before = Choice.GetCurrentUnit();
+        Play.Tap(Aim.CenterOf(Aim.Find("select/after")));
         var next = Choice.GetCurrentUnit();
+        Assert.NotSame(before, next);
         Rig.Step(Second);
         Play.Tap(new Vector2(360, 1000));
         Rig.Until(static () => Battle.IsNowState(StateType.Main), seconds: 1);

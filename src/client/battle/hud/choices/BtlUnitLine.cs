@@ -51,7 +51,7 @@ public sealed class BtlSeeker : Component
     }
 }
 
-/// <summary>Hints that one can swipe.</summary>
+/// <summary>Hints that one can swipe, and can be tapped instead.</summary>
 public sealed class BtlScreenArrow : Component
 {
     [Authored] ClipPlayer anime;
@@ -61,4 +61,6 @@ public sealed class BtlScreenArrow : Component
         Owner.Active = show;
         if (show) anime.Replay();
     }
+
+    public bool IsAt(Vector2 point) => Owner.Active && UIBase.IsInRect(point, this);
 }
