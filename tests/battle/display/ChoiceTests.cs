@@ -118,6 +118,24 @@ public sealed class ChoiceTests : DisplayTest
     }
 
     [Fact]
+    public void ATapOnAnArrowLooksForAMagicsTargetAndCastsNothing()
+    {
+        Begin();
+        Led.AddMp(Led.GetMaxStatus(StatusType.Mp, true));
+        Rig.Until(static () => Play.CanTap("magic"));
+        Play.Tap("magic");
+        Rig.Until(static () => Play.CanTap("ヒダネ"), seconds: 10);
+        Play.Tap("ヒダネ");
+        Rig.Until(static () => Play.CanTap("決定"), seconds: 1);
+        Rig.Step(Second);
+        var before = Choice.GetCurrentUnit();
+        Play.Tap(Aim.CenterOf(Aim.Find("select/after")));
+        Rig.Step(Second);
+        Assert.NotSame(before, Choice.GetCurrentUnit());
+        Assert.True(Battle.IsNowState(StateType.Magic));
+    }
+
+    [Fact]
     public void WhatOneHandOpensAnswersItWhileTheOtherHoldsTheStick()
     {
         Begin();
