@@ -25,9 +25,8 @@ public sealed class MusicRoom : FacilityRoom
         foreach (var member in Members.Where(HasJoined))
         {
             var figure = SceneObject.Copy(playerTemplate, playerTemplate.Transform.Parent);
-            var place = new PackedText(member.POSITIONValue(Members));
             figure.Owner.Active = true;
-            figure.Owner.Rect.AnchoredPosition = new(place.Number(0), place.Number(1));
+            figure.Owner.Rect.AnchoredPosition = PictureOffset.Read(member.POSITIONValue(Members)).AsVector2();
             figure.ShowCharacter(CharacterOf(member.ADV_CHARACTER_ID), member.MOTION_NORMValue(Members)!);
             GameSound.RequestLoadAudio(PartOf(member));
             players.Add((member, figure));
