@@ -68,7 +68,7 @@ public sealed class MessageGenerator : IIncrementalGenerator
     {
         if (found.SemanticModel.Compilation.AssemblyName != Assemblies.Client
             || found.SemanticModel.GetDeclaredSymbol(found.Node) is not INamedTypeSymbol response
-            || TableOf(response) is not { } table)
+            || TableOf(response) is not { } table || Marks(response, "PassedOverAttribute").Any())
             return "";
         var codes = CodesOf(response).ToList();
         if (codes.Count == 0) codes = CodesOf(table).ToList();
@@ -90,8 +90,10 @@ public sealed class MessageGenerator : IIncrementalGenerator
         return type?.TypeArguments[0];
     }
 
-    static IEnumerable<(string Code, string Suffix)> CodesOf(ISymbol type) => type.GetAttributes()
-        .Where(static attribute => attribute.AttributeClass?.Name == "WireAttribute")
+    static IEnumerable<(string Code, string Suffix)> CodesOf(ISymbol type) => Marks(type, "WireAttribute")
         .Select(static attribute => ((string)attribute.ConstructorArguments[0].Value!,
             (string)attribute.ConstructorArguments[1].Value!));
+
+    static IEnumerable<AttributeData> Marks(ISymbol type, string name) =>
+        type.GetAttributes().Where(attribute => attribute.AttributeClass?.Name == name);
 }

@@ -18,6 +18,7 @@ public sealed partial class DataManager : Singleton<DataManager>
     public ABVersionDataMst[]? ABVersionDataMst;
     /// <summary>1 lets the login scene use a download scene of its own.</summary>
     public int DonwloadSceneCustomFlag;
+    public List<DownloadSceneMst> DownloadSceneSettingMst;
 
     public DataManager()
     {
@@ -36,6 +37,7 @@ public sealed partial class DataManager : Singleton<DataManager>
         AssetBundleVersionMstList = [];
         ABVersionDataMst = null;
         DonwloadSceneCustomFlag = 0;
+        DownloadSceneSettingMst = [];
         InitializeSettings();
         InitializeAccount();
         InitializeSwitches();

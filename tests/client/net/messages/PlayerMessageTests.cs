@@ -120,4 +120,20 @@ public class PlayerMessageTests : NetTest
         request.OnKpiEvent();
         Assert.Equal(["ShopRedCrystal 12", "ExpFlagBuyChangeItem = 1"], Host.Reports);
     }
+
+    [Fact]
+    public void AScenesHoursAreNumbersApartByCommas()
+    {
+        static void Take(string hours)
+        {
+            var response = new DownloadSceneSettingMstResponse();
+            response.ParseResponse(new([Codes.P_HOUR_ZONE_INFO], [hours]));
+            response.Receive();
+        }
+        Take("5");
+        Take("8,21");
+        Assert.Throws<WireFormatException>(static () => Take("8,x"));
+
+        Assert.Equal([8, 21], Store.DownloadSceneSettingMst.Single().HourZoneInfo);
+    }
 }

@@ -14,6 +14,10 @@ public class ReplyWalkTests : NetTest
             .ToLookup(static entry => entry.Response!.GetType(),
                 static entry => (entry.Code, entry.Response!.ReceiveMode));
 
+    /// <summary>Known, but not taken from replies.</summary>
+    static readonly Type[] passedOver =
+        [typeof(BattleGroupMstResponse), typeof(DebugToolResponse), typeof(DownloadSceneSettingMstResponse)];
+
     /// <summary>Tables that add to what came before even when they are full ones.</summary>
     static readonly Type[] growing =
     [
@@ -30,11 +34,12 @@ public class ReplyWalkTests : NetTest
     public static TheoryData<string> Responses => [.. registry.Select(entry => entry.Key.Name)];
 
     [Fact]
-    public void EveryResponseIsRegistered()
+    public void EveryOtherResponseIsRegistered()
     {
         var all = typeof(BaseResponse).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(BaseResponse)));
 
-        Assert.Equal(all.Where(t => !t.IsAbstract).ToHashSet(), [.. registry.Select(entry => entry.Key)]);
+        Assert.Equal(all.Where(t => !t.IsAbstract).Except(passedOver).ToHashSet(),
+            [.. registry.Select(entry => entry.Key)]);
     }
 
     [Fact]

@@ -22,3 +22,13 @@ public struct AssetBundleVersionMst
     public int ParentVersion;
     public int Version;
 }
+
+public struct DownloadSceneMst
+{
+    public int Id;
+    public string Name;
+    public int BattleBgId;
+    public int[] HourZoneInfo;
+    public string switchNeed;
+    public string switchForbidden;
+}
