@@ -3,6 +3,7 @@ using Tessary.Battle.UI;
 using Tessary.Common;
 using Vantrel.Rig;
 using Vantrel.Skeletal;
+using static Tessary.Battle.BattleDebug;
 
 namespace Vantrel.Tests;
 
@@ -76,12 +77,26 @@ public sealed class LoosePieceTests : SharedUITest
         Assert.Equal((false, true), (menu.Active, opener.RaycastTarget));
         foreach (var isStopped in (bool[])[true, false])
         {
-            if (BattleDebug.IsSet(BattleDebug.DebugFlg.BattleStop) != isStopped)
-                BattleDebug.Invert(BattleDebug.DebugFlg.BattleStop);
+            BattleDebug.Clear();
+            if (isStopped) BattleDebug.Set(DebugFlg.BattleStop);
             tools.ShowPauseButton(false);
             tools.ShowPauseButton(true);
             Assert.Equal(!isStopped, pause.Active);
         }
+    }
+
+    [Fact]
+    public void AGroupOfSwitchesIsThrownAsOne()
+    {
+        BattleDebug.Clear();
+        BattleDebug.Set(DebugFlg.EnemyCollision | DebugFlg.BattleStop);
+        Assert.Equal(DebugFlg.EnemyCollision, BattleDebug.GetFlg(DebugFlg.CollisionMask));
+        Assert.False(BattleDebug.Invert(DebugFlg.CollisionMask));
+        Assert.Equal(DebugFlg.BattleStop, BattleDebug.GetFlg(DebugFlg.CollisionMask | DebugFlg.BattleStop));
+        Assert.True(BattleDebug.Invert(DebugFlg.CollisionMask));
+        Assert.Equal(DebugFlg.CollisionMask, BattleDebug.GetFlg(DebugFlg.CollisionMask));
+        BattleDebug.Clear();
+        Assert.False(BattleDebug.IsSet(DebugFlg.CollisionMask | DebugFlg.BattleStop));
     }
 
     [Fact]

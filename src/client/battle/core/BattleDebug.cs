@@ -37,10 +37,16 @@ public sealed class BattleDebug : CustomComponent
     [Authored("opens the menu")] UITouchArea menuBtn;
     [Authored("the menu")] SceneObject menuRoot;
     [Authored("the battle's", Optional = true)] SceneObject? pauseButton;
+    [Authored("the menu's tabs, and the lines of one")] public BattleDebugBtn[] tabBtn = [], debugBtn = [];
+    [Authored(Optional = true)] public BattleTestPanel? testPanel;
 
     public static bool IsActive => IsSet(DebugFlg.Active);
 
-    public static bool IsSet(DebugFlg flag) => (debugFlg & flag) != 0;
+    /// <summary>Whether any of them is set.</summary>
+    public static bool IsSet(DebugFlg flag) => GetFlg(flag) != 0;
+
+    /// <summary>Those of them that are set.</summary>
+    public static DebugFlg GetFlg(DebugFlg mask) => debugFlg & mask;
 
     /// <returns>Whether they are set now.</returns>
     public static bool Invert(DebugFlg flag)
@@ -52,6 +58,8 @@ public sealed class BattleDebug : CustomComponent
     public static void Set(DebugFlg flag) => debugFlg |= flag;
 
     public static void Reset(DebugFlg flag) => debugFlg &= ~flag;
+
+    public static void Clear() => debugFlg = DebugFlg.None;
 
     public void CloseMenu()
     {
@@ -66,4 +74,14 @@ public sealed class BattleDebug : CustomComponent
     }
 
     protected override void OnStart() => menuBtn.RaycastTarget = Owner.Active = false;
+}
+
+/// <summary>A tab or a line of that menu.</summary>
+public sealed class BattleDebugBtn : CustomComponent
+{
+    [Authored] Label text;
+
+    public void SetText(string text, Color color) => (this.text.Text, this.text.Color) = (text, color);
+
+    public void SetColor(Color color) => text.Color = color;
 }

@@ -60,6 +60,13 @@ public sealed class DebugViewerScene : DebugScene
     public override SceneTypes GetSceneType() => SceneTypes.DebugViewer;
 }
 
+/// <summary>A battle in their list.</summary>
+public sealed class DebugViewerNodeUI : CustomComponent
+{
+    [Authored] public Label CaptionLabel;
+    [Authored] public UIProxyButton btn;
+}
+
 /// <summary>The pull-down that all combo boxes of a scene share.</summary>
 static class DebugChoice
 {

@@ -53,13 +53,17 @@ public sealed class DebugBattleList : Component
 {
     [Authored] DebugBattleInfo[] battles = [];
     [Authored] UIRect scrollViewContent;
-    [Authored] DebugNodeUI debugNode;
+    [Authored] DebugViewerNodeUI debugNode;
     [Authored] UIProxyButton freeSkills, stillCamera;
 
     protected override void OnStart()
     {
         foreach (var battle in battles)
-            debugNode.AddTo(scrollViewContent, battle.name, battle.comment, () => battle.ToTrial().Start());
+        {
+            var row = Ovrane.Util.Instantiate(debugNode, scrollViewContent);
+            (row.Owner.Active, row.CaptionLabel.Text) = (true, $"{battle.name}: {battle.comment}");
+            row.btn.SetClickCallback(() => battle.ToTrial().Start());
+        }
         Offer(freeSkills, DebugFlg.SkillCostIgnore);
         Offer(stillCamera, DebugFlg.SkillCamera);
     }
