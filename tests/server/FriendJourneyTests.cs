@@ -48,6 +48,9 @@ public sealed class FriendJourneyTests : PlayedGame
         Tap("find");
         See("IDを入力してください。");
         Tap("OK");
+        Search(Store.UserInfo.FriendID);
+        See("ご自身のIDとなります。\nIDをご確認の上、再度ご入力ください。");
+        Tap("OK");
         Search("123");
         Tap("戻る");
         Search($"{Minato}");
@@ -86,6 +89,28 @@ public sealed class FriendJourneyTests : PlayedGame
         Tap("はい");
         Until(() => Listed is [Minato]);
         See("1/10");
+    }
+
+    [Theory, InlineData("requestsTab", "accept"), InlineData("requestsTab", "decline"), InlineData("sendTab", "send")]
+    public void ADoubleTapIsMeantForOnePlayer(string tab, string button)
+    {
+        foreach (var id in (int[])[Minato, Nagi]) Ask(new FriendSendRequest(id));
+        OpenFriends();
+        if (tab == "sendTab") Tap("giftsTab");
+        Tap(tab);
+        Until(() => play.CanTap(button));
+        var list = Aim.Find(button).GetAbove<UIItemGrid>()!;
+        Assert.Equal(2, list.NumDatas);
+        var at = Aim.At(list.GetRendererByOrder(0)!.Owner.FindBelow(button)!);
+        for (var taps = 0; taps < 2; taps++)
+        {
+            play.Step(10);
+            play.Tap(at);
+        }
+        play.Step(60);
+        Assert.Equal(1, list.NumDatas);
+        Tap(button);
+        Until(() => list.NumDatas == 0);
     }
 
     [Fact]

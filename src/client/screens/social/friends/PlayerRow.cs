@@ -56,7 +56,10 @@ static class PlayerLists
 {
     const int MostOnBadge = 99;
 
-    /// <summary>New rows, in the order that <paramref name="arrange"/> gives them.</summary>
+    /// <summary>
+    /// New rows, in the order that <paramref name="arrange"/> gives them. Where the list stays, another player has
+    /// moved under the finger, so rows let the rest of a double tap pass.
+    /// </summary>
     public static void Refill(this UIItemGrid grid, IEnumerable<Parameter> rows, bool isScrollInit,
         Action? arrange = null)
     {
@@ -67,6 +70,14 @@ static class PlayerLists
         arrange?.Invoke();
         if (!isScrollInit) content.AnchoredPosition = place;
         grid.LayoutItems();
+        if (!isScrollInit) RestTaps(content.Owner.Get<CanvasGroup>()!);
+    }
+
+    static void RestTaps(CanvasGroup rows)
+    {
+        Tweens.Kill(rows);
+        rows.BlocksRaycasts = false;
+        Tweens.After(UIProxyButton.MultiClickInterval, () => rows.BlocksRaycasts = true).OwnedBy(rows);
     }
 
     /// <summary>Shows or hides the plate that a text or number lies on.</summary>
