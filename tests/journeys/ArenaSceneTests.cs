@@ -146,6 +146,10 @@ public sealed class ArenaSceneTests : PlayedGame
     public void LeavingARivalStopsTheCountdownAndTheWayLeadsBackHome()
     {
         Tap("search");
+        Until(() => play.CanTap("やめる"));
+        play.Step(30);
+        // What opens from there would lie over the countdown.
+        Assert.False(play.CanTap("diamonds") || play.CanTap("tanks"));
         Tap("やめる");
         Tap("はい");
         Machine.Clock.Advance(120);

@@ -11,7 +11,7 @@ public sealed class UIArenaDeckAssemble : FadingPage<UIArenaDeckAssemble>
     public void EnterModal(Action<bool> endCallback, UIDeckData.DeckType selectDeckType)
     {
         isUpdated = false;
-        Open(Titled(ArenaMsg.Decks) with { showHideGroup = PageContext.ShowMode.Show }, () => endCallback(isUpdated));
+        Open(Titled(ArenaMsg.Decks), () => endCallback(isUpdated));
         deckAssemble.SetSelectable(true);
         deckAssemble.SetupForArenaScene(null, selectDeckType);
     }

@@ -45,7 +45,7 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
     {
         Open(Titled(ArenaMsg.Matching) with
         {
-            showBackButton = PageContext.ShowMode.Hide, showHideGroup = PageContext.ShowMode.Show,
+            showBackButton = PageContext.ShowMode.Hide, showHeader = PageContext.ShowMode.Hide,
         }, endCallback);
         MyPartyInfo.Show(Store.UserInfo.HandleName, Store.UserArenaInfo.arena_league_id, Store.UserArenaInfo.trophy);
         ApplyMyDeck();
