@@ -139,6 +139,9 @@ public sealed class SocialLineTests : PlayedGame
         this.trouble = trouble;
         Rest();
         var fresh = Badge("toNews");
+        // A glance at a banner isn't the list.
+        TapAll("banners/view", "閉じる");
+        Assert.Equal(fresh, Badge("toNews"));
         Suffer(URL_NOTICE_UPDATE, "toNews");
         TapAll("重要", Notice, "閉じる");
         Suffer(URL_NOTICE_READ_UPDATE, "ホーム");

@@ -10,13 +10,12 @@ public sealed class UINewsBannerScroll : Component
 
     readonly List<UINewsListBannerItem> bannerItemList = [];
     NewsReader reader;
-    NewsLocation location;
 
     /// <summary>False without any banner. The three places are for a scene without the common interface.</summary>
     public bool Setup(bool isPageIndex, Camera? uiCamera, UIRect? canvasRect, Transform? dialogRoot,
         NewsLocation location)
     {
-        (reader, this.location) = (new(uiCamera, canvasRect, dialogRoot), location);
+        reader = new(uiCamera, canvasRect, dialogRoot);
         var banners = NewsDataHolder.GetBannerData(location);
         if (banners.Length == 0) return false;
         var content = scrollUI.Content!;
@@ -63,10 +62,8 @@ public sealed class UINewsBannerScroll : Component
         scrollUI.Destroy();
     }
 
-    public void OnClickCallback(UINewsListBannerItem item) => reader.Open(item.NewsData, () =>
-    {
-        if (location != NewsLocation.TitleDialog) NewsDataHolder.MarkRead(item.NewsData);
-    });
+    /// <summary>Only the list counts what was read.</summary>
+    public void OnClickCallback(UINewsListBannerItem item) => reader.Open(item.NewsData, null);
 
     void SetupDots(bool isShown, int count)
     {
