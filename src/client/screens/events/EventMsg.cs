@@ -20,6 +20,6 @@ static class EventMsg
     public const int NoOrbsTitle = 30800227, NoOrbs = 30800228, RefillTitle = 30800232, Refill = 30800233;
     public const int OrbsFull = 39240034;
     public const int NeedPoints = 30800525, Receive = 30800526, NotYet = 30800527, GotReward = 30800528;
-    public const int WonWithPoints = 39240035, ToNextReward = 39240050, Ranking = 39240051;
+    public const int WonWithPoints = 39240035, Ranking = 39240051;
     public const int NormalMode = 39240046, HardMode = 39240047;
 }

@@ -32,7 +32,6 @@ public sealed class UIEventMountItem : Component
     [Authored("hangs below the title")] UIEventBannerList list;
     [Authored(Optional = true)] Label? sealedNumText;
     [Authored(Optional = true)] UIEventDungeonOrb? orbInfo;
-    [Authored("where free ones have another title", Optional = true)] SceneObject? orbTitle, freeTitle;
 
     List<Parameter> param = [];
 
@@ -41,10 +40,7 @@ public sealed class UIEventMountItem : Component
         this.param = param;
         SetKeyInfo();
         orbInfo.Alive?.SetOrb(param[0].OrbID);
-        var takesOrbs = param.TrueForAll(static row => row.IsOrb);
-        SetOrbEnable(takesOrbs);
-        orbTitle.Alive?.Active = takesOrbs;
-        freeTitle.Alive?.Active = !takesOrbs;
+        SetOrbEnable(param.TrueForAll(static row => row.IsOrb));
         list.SetUp(param, item, this);
     }
 

@@ -13,7 +13,7 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
     [Authored] UILimitedEventList itemList;
     [Authored] UIProxyButton pointBtn, shopBtn, noticeBtn;
     [Authored("something can be had there")] SceneObject pointSymbol, shopSymbol;
-    [Authored] Label limitedTitle, totalPointText, nextRewardText, shopPointText, timeText;
+    [Authored] Label limitedTitle, totalPointText, shopPointText, timeText;
     [Authored] Image shopIcon;
     [Authored] UIEventDungeonOrb orbInfo;
     [Authored("covers the list once the event has ended")] SceneObject mask;
@@ -95,11 +95,7 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
 
     void SetPointNum()
     {
-        var points = Store.GetUserLimitedEventInfo(param.LimitedEventId).EventPoint;
-        var next = EventSchedules.RewardsOf(param.LimitedEventId).Where(static reward => !reward.IsClear)
-            .MinBy(static reward => reward.NeedPoint);
-        totalPointText.Text = Wording.Grouped(points);
-        nextRewardText.ShowText(next is null ? null : Wording.Of(EventMsg.ToNextReward, next.NeedPoint - points));
+        totalPointText.Text = Wording.Grouped(Store.GetUserLimitedEventInfo(param.LimitedEventId).EventPoint);
         SetPointSymbol(param.LimitedEventId);
     }
 
