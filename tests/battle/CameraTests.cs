@@ -67,6 +67,44 @@ public sealed class CameraTests : BattleTest
         Assert.All(Allies.Concat(Enemies), static unit => Assert.True(Sees(unit.GetTransPosition()), unit.UnitName));
     }
 
+    /// <summary>A boss keeps its place wherever the led unit goes.</summary>
+    [Fact]
+    public void ALargeBossIsSeenWholeAndSoAreAllOthers()
+    {
+        const int GreatMoth = 92;
+        Spar([new(Ren), new(Mio), new(Hina)], GreatMoth, Scarecrow);
+        Allies[0].SetPosition(1.7f, 0, -1.7f);
+        Allies[1].SetPosition(5.8f, 0, 1.8f);
+        Allies[2].SetPosition(3.9f, 0, 5);
+        Enemies[0].SetPosition(-2.6f, 0, -2);
+        Enemies[1].SetPosition(-3.5f, 0, 1.4f);
+        Rig.Step(180);
+        foreach (var unit in Allies.Concat(Enemies))
+            Assert.All([-1, 1], side => Assert.True(
+                Sees(unit.GetTransPosition() + new Vector3(side * unit.Collision.Radius, 0, 0)), unit.UnitName));
+    }
+
+    [Fact]
+    public void TheBodyTurnsTowardsTheOpponentAsItsSettingSays()
+    {
+        Begin();
+        var (framing, before) = (Cameras.cameraSetting, Cameras.cameraSetting.DefaultCameraSetting);
+        Allies[0].SetPosition(2, 0, 0);
+        Enemies[0].SetPosition(-3, 0, 0);
+        var straight = Place();
+        framing.DefaultCameraSetting = before with { towardToTarg = 1 };
+        var turned = Place();
+        framing.DefaultCameraSetting = before;
+        Assert.InRange(turned - straight, 1, 3);
+
+        static float Place()
+        {
+            Cameras.ResetCamera(Allies[0], null, 0, 0, forced: true);
+            Rig.Step(240);
+            return Body.X;
+        }
+    }
+
     /// <summary>With all of their bodies.</summary>
     [Theory]
     [InlineData(4.3f, -3.9f)]

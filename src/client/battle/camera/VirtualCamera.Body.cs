@@ -15,6 +15,10 @@ public sealed partial class VirtualCamera
     Vector3 savePos;
 
     Vector3 cvBodyOfs, reservedBodyOfs;
+
+    /// <summary>So many times as far the body stands back, so that all are seen.</summary>
+    float farther = 1;
+
     bool updateOffset, shouldBeUpdateTrans, shouldBeApplyBodyOfs;
 
     /// <summary>The body backs away as far as it takes to keep a unit in view.</summary>
@@ -23,9 +27,11 @@ public sealed partial class VirtualCamera
     ICameraUnit? adjTarget;
     float adjMinSample, adjMaxSample, adjMinDist, adjMaxDist;
 
+    Vector3 BodyOfs => reservedBodyOfs * farther;
+
     Vector3 BodyBase => setting.noFollowBody ? savePos : lastPosition;
 
-    public Vector3 GetBodyPosition() => targPosition + reservedBodyOfs;
+    public Vector3 GetBodyPosition() => targPosition + BodyOfs;
 
     public void SetBodyOfs(Vector3 ofs)
     {
@@ -91,13 +97,15 @@ public sealed partial class VirtualCamera
     void ApplyBodyOfs()
     {
         shouldBeApplyBodyOfs = false;
-        transposer.FollowOffset = bodyAdjustType switch
-        {
-            BodyAdjustType.BossCamera => Limited(reservedBodyOfs, manager.GetUnitCameraDefaultLimit()),
-            BodyAdjustType.Normal => Limited(reservedBodyOfs, manager.GetUnitCameraLimit()),
-            _ => reservedBodyOfs,
-        };
+        transposer.FollowOffset = AllowedBodyOfs;
     }
+
+    Vector3 AllowedBodyOfs => bodyAdjustType switch
+    {
+        BodyAdjustType.BossCamera => Limited(BodyOfs, manager.GetUnitCameraDefaultLimit()),
+        BodyAdjustType.Normal => Limited(BodyOfs, manager.GetUnitCameraLimit()),
+        _ => BodyOfs,
+    };
 
     Vector3 Limited(Vector3 ofs, in CameraLimitSetting limit)
     {

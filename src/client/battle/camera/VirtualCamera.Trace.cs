@@ -12,13 +12,13 @@ public sealed partial class VirtualCamera
     /// <summary>How far beside and before the led unit the view may look to show the others.</summary>
     const float LeanAside = 2.2f, LeanBefore = 2.2f;
 
-    /// <summary>From a figure's middle to the edge of the picture, which the aim may miss by half a unit.</summary>
-    const float FigureRoom = 1.5f;
+    /// <summary>From a figure to the edge of the picture, which the aim may miss by half a unit.</summary>
+    const float RoomBeside = 0.7f;
 
     /// <summary>A view from less far is about its unit alone.</summary>
     const float CloseUp = 11;
 
-    /// <summary>So many times as far the view goes back for a unit that strikes from afar.</summary>
+    /// <summary>So many times as far the view goes back for those who stand far apart.</summary>
     const float FarthestBack = 1.35f;
 
     /// <summary>What is seen before the led unit without that; in a wide window one unit less.</summary>
@@ -177,40 +177,52 @@ public sealed partial class VirtualCamera
     }
 
     /// <summary>
-    /// The fight has as much room on the left as on the right, and whoever stands before the led unit is seen, too; but
-    /// first of all its opponent, and itself. A timeline's view is what the timeline wants.
+    /// The fight has as much room on the left as on the right, and whoever stands before the led unit is seen, too.
+    /// Where not all find room, the led unit comes first, then its opponent, then its other foes. A timeline's view is
+    /// what the timeline wants.
     /// </summary>
     Vector3 LeanToFight(Vector3 point)
     {
         if (timelineOption.processor is not null || Present(TraceTargetUnit) is not { } unit) return point;
-        var (own, body) = (PointOf(unit), setting.bodyOfs);
-        if (body.Length() > CloseUp)
+        var own = FigureOf(unit);
+        if (setting.bodyOfs.Length() > CloseUp)
         {
             figures.Clear();
-            manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
             manager.CollectFigures(unit, TraceType.EnemyCenter, figures);
-            var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-            foreach (var (feet, _, _) in figures) (min, max) = (Vector3.Min(min, feet), Vector3.Max(max, feet));
+            var foes = figures.Count;
+            manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
+            var (min, max, front) = (own.Feet.X, own.Feet.X, own.Feet.Z);
+            foreach (var (feet, radius, _) in figures)
+                (min, max, front) =
+                    (Math.Min(min, feet.X - radius), Math.Max(max, feet.X + radius), Math.Min(front, feet.Z));
+            var needed = ((max - min) / 2 + RoomBeside) / Reach.X;
+            farther = Math.Clamp(needed / setting.bodyOfs.Length(), 1, FarthestBack);
+            SetBodyOfs(reservedBodyOfs);
+
             var roomBefore = RoomBefore - Clamp01(manager.GetMainCamera().Aspect - 1);
-            point.X += Within((min.X + max.X) / 2 - point.X, LeanAside);
-            point.Z -= Math.Clamp(own.Z - min.Z - roomBefore, 0, LeanBefore);
-            if (Present(unit.GetCameraTarget()) is { } opponent)
-            {
-                var needed = (Math.Abs(PointOf(opponent).X - own.X) / 2 + FigureRoom) / Reach.X;
-                body *= Math.Clamp(needed / body.Length(), 1, FarthestBack);
-                KeepInSight(PointOf(opponent));
-            }
-            SetBodyOfs(body);
+            point.X += Within((min + max) / 2 - point.X, LeanAside);
+            point.Z -= Math.Clamp(own.Feet.Z - front - roomBefore, 0, LeanBefore);
+            for (var i = 0; i < foes; i++) KeepInSight(figures[i]);
+            if (Present(unit.GetCameraTarget()) is { } opponent) KeepInSight(FigureOf(opponent));
         }
         KeepInSight(own);
         return point;
 
-        void KeepInSight(Vector3 figure)
+        void KeepInSight(in CameraFigure figure)
         {
-            var distance = Vector3.Dot(figure - point - body, -Vector3.Normalize(body));
-            var room = Math.Max(distance * Reach.X - FigureRoom, 0);
-            point.X = figure.X + Within(point.X - figure.X, room);
+            var body = AllowedBodyOfs;
+            var distance = Vector3.Dot(figure.Feet - point - body, -Vector3.Normalize(body));
+            var room = Math.Max(distance * Reach.X - figure.Radius - RoomBeside, 0);
+            point.X = figure.Feet.X + Within(point.X - figure.Feet.X, room);
         }
+    }
+
+    /// <summary>It may be hidden right now.</summary>
+    CameraFigure FigureOf(ICameraUnit unit)
+    {
+        figures.Clear();
+        manager.CollectFigures(unit, TraceType.Unit, figures);
+        return figures is [var figure, ..] ? figure : new(unit.GetTransPosition(), 0, 0);
     }
 
     static float Within(float value, float limit) => Math.Abs(value) > limit ? MathF.CopySign(limit, value) : value;

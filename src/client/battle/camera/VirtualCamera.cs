@@ -137,7 +137,7 @@ public sealed partial class VirtualCamera : CustomComponent
     public void Clear()
     {
         (enableAdjust, keepsWhole, adjTarget, bodyAdjustType) = (false, false, null, BodyAdjustType.None);
-        (interpTarget, bullet, TraceTargetUnit) = (false, null, null);
+        (interpTarget, bullet, TraceTargetUnit, farther) = (false, null, null, 1);
         ClearCurves();
         timelineOption.Clear();
     }

@@ -5,6 +5,8 @@ public sealed partial class BattleManager
     /// <summary>What the cameras ask of the battle.</summary>
     sealed class CameraHost(BattleManager battle) : ICameraManagerHost
     {
+        static readonly List<BattleUnit> nobody = [];
+
         public ICameraUnit? GetFocusedCameraUnit() =>
             battle.IsBattleJudgedRaw() && battle.LastAttacker != null ? battle.LastAttacker : battle.OperationUnit;
 
@@ -35,7 +37,7 @@ public sealed partial class BattleManager
                 VirtualCamera.TraceType.PlayerCenter => owner.Party.UnitList,
                 VirtualCamera.TraceType.EnemyCenter => owner.GetOpponentParty().UnitList,
                 VirtualCamera.TraceType.Target2 => battle.Verdict.Fallen,
-                _ => [],
+                _ => nobody,
             }) Add(other);
 
             void Add(BattleUnit one)
