@@ -1,3 +1,4 @@
+using Tessary.Battle.Log;
 using Tessary.Battle.UI;
 
 namespace Vantrel.Tests;
@@ -96,6 +97,27 @@ public sealed class PanelTests : DisplayTest
         Assert.Equal(BattleUiUnit.PanelState.Dead, panel.panelState);
         Assert.False(panel.specialGroup.Owner.Active);
         Assert.False(panel.Get<UI.Button>()!.IsInteractable);
+    }
+
+    [Fact]
+    public void WhoRisesAgainIsHailedOnce()
+    {
+        Stand();
+        var (unit, panel) = (Allies[1], Panel.unitUiList[1]);
+        unit.Blows.ProcLogDead(null, 0, 0);
+        Rig.Until(() => unit.IsDead);
+        var rise = new BattleLog();
+        rise.InitForHeal(0);
+        (rise.Value, rise.FadeTime) = (100, 2 * Second);
+        unit.Revival.ProcLogResurrect(rise);
+        var (hails, before) = (0, panel.panelState);
+        Rig.AfterFrame = () =>
+        {
+            if (panel.panelState == BattleUiUnit.PanelState.Heal && before != panel.panelState) hails++;
+            before = panel.panelState;
+        };
+        Rig.Step(4 * Second);
+        Assert.Equal((1, BattleUiUnit.PanelState.Normal), (hails, before));
     }
 
     [Fact]

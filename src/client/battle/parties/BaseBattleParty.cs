@@ -275,7 +275,7 @@ public abstract partial class BaseBattleParty
         return all is { } box ? box with { Extents = box.Extents with { Z = box.Extents.X } } : default;
     }
 
-    public IntVector GetInitialPosition(int deckIndex)
+    public virtual IntVector GetInitialPosition(int deckIndex)
     {
         var assets = AssetManager.Instance;
         if (IsRival || IsEnemy) return new IntVector(assets.GetEnemyFormationPosition(deckIndex));

@@ -36,6 +36,9 @@ public sealed partial class EnemyParty : BaseBattleParty
     /// <summary>A place in the formation that nobody has.</summary>
     public int GetNewMonsterIndex() => UnitList.Aggregate(0, (last, unit) => Math.Max(last, unit.DeckIndex)) + 1;
 
+    /// <summary>Monsters are counted from 1.</summary>
+    public override IntVector GetInitialPosition(int deckIndex) => base.GetInitialPosition(deckIndex - 1);
+
     public override BattleUnit CloneUnit(BattleUnit srcUnit)
     {
         var source = (EnemyUnit)srcUnit;
@@ -75,7 +78,7 @@ public sealed partial class EnemyParty : BaseBattleParty
             Wake(unit);
             unit.SetReady();
             if (unit.subUnitId > 0) continue;
-            unit.SetPosition(GetInitialPosition(unit.DeckIndex - 1));
+            unit.SetPosition(GetInitialPosition(unit.DeckIndex));
             // It grows when it enters.
             unit.Trans.LocalScale = Vector3.Zero;
         }

@@ -14,7 +14,7 @@ public class Death(BattleUnit unit)
         /// <summary>Those that ran when it died, and may go on hitting it.</summary>
         public List<int>? Timelines;
 
-        public bool IsCounted, IsUntouchable, IsDone, EndsWave;
+        public bool IsCounted, IsUntouchable, IsDone, EndsWave, IsRiseTold;
     }
 
     const int LoseSe = 100280;
@@ -208,10 +208,18 @@ public class Death(BattleUnit unit)
     public void End()
     {
         if (fall == null) return;
+        TellRisen();
         fall = null;
         unit.Rindle.SetDeathAlpha(1, 0);
         unit.Visibility.Apply();
         unit.Aura.Start();
+    }
+
+    /// <summary>Once for each fall: with the heal of a resurrection, or else when it stands.</summary>
+    public void TellRisen()
+    {
+        if (fall is not { IsRiseTold: false }) return;
+        fall.IsRiseTold = true;
         if (unit.subUnitId == 0) unit.OnResurrected();
     }
 }

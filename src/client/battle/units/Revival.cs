@@ -86,7 +86,7 @@ public sealed class Revival(BattleUnit unit)
         unit.ProcLogRecovery(heal, null, true);
         heal.Value = 0;
         IsPromised = false;
-        if (!forContinue) unit.OnResurrected();
+        if (!forContinue) unit.Death.TellRisen();
         yield return Flows.Steps(forContinue ? ContinuePauseFrames : 1);
 
         unit.PlayIdleMotion();
