@@ -141,6 +141,28 @@ public sealed class UnitHitTests : UnitTest
     }
 
     [Fact]
+    public void AMonsterRisesOnItsOwnPlace()
+    {
+        Fell(Foe, Hero);
+        StepsTo(Foe, UnitState.Resurrect);
+        Rig.Step(2);
+        Assert.Equal(new IntVector(AssetManager.Instance.GetEnemyFormationPosition(0)), Foe.GetPosition());
+    }
+
+    [Fact]
+    public void TheGreatestDamageAndHealAreKeptByUnitWhateverItWears()
+    {
+        Foe.Blows.ProcLogDamage(Blow(9), Hero, false);
+        var heal = new BattleLog();
+        heal.InitForHeal(0);
+        heal.Value = 5;
+        Hero.ProcLogRecovery(heal, Friend, force: false);
+        var counted = Progress.WaveBattleInfo;
+        Assert.Equal(new() { [Hero.Status.UnitID] = 9 }, counted.UnitMaxDamages);
+        Assert.Equal(new() { [Friend.Status.UnitID] = 5 }, counted.UnitMaxHeals);
+    }
+
+    [Fact]
     public void WhoWalksOffInTheAirComesDown()
     {
         Foe.Blows.ProcLogDamage(Blow(1) with { KnockBack = new(0, 15000, 0) }, Hero, false);

@@ -26,6 +26,8 @@ public class QuestMissionTests : RulesTest
         battle.WaveBattleInfo.CollectComboCount(2);
         battle.WaveBattleInfo.CollectFinish(inBreak: false, inSpecial: true);
         EndWave();
+        // A script passes over the next one.
+        battle.TotalBattleInfo.Merge(battle.WaveBattleInfo);
         missions.Evaluate(isFinally: true);
 
         Assert.Equal(expected, missions.Missions[0].status);
@@ -33,6 +35,7 @@ public class QuestMissionTests : RulesTest
 
         void EndWave()
         {
+            battle.WaveBattleInfo.AddKnockDownMonsterId(1, 1);
             battle.TotalBattleInfo.Merge(battle.WaveBattleInfo);
             battle.WaveBattleInfo.Init();
         }

@@ -73,7 +73,7 @@ public abstract partial class BattleUnit
             && manager.IsBattleState(BattleManager.BattleStateType.Win) != IsPlayers;
         if (!Status.IsAlive && !force || hasLost || DrawMiss(log)) return;
         AddHp(log.Value);
-        if (!manager.IsPlayback && IsPlayers) Statistics.CollectHeal(DressOf(subject), log.Value);
+        if (!manager.IsPlayback && IsPlayers) Statistics.CollectHeal(UnitIdOf(subject), log.Value);
         PlayTouch(log);
         if (log.GetFlag(LogFlag.Critical)) Hud.DrawCritical(Top);
         Hud.DrawRecovery(log.Value, log.PopDelay, Top, log.HitCount, subject);
@@ -108,7 +108,8 @@ public abstract partial class BattleUnit
     public void ProcLogEditEther(in BattleLog log) =>
         EditEther(log.GetInt(0) * Point, log.GetInt(1) / Whole, log.GetInt(2));
 
-    internal static int? DressOf(BattleUnit? unit) => unit != null ? unit.Status.UnitDressID : null;
+    /// <summary>It has the same id in all its outfits.</summary>
+    internal static int? UnitIdOf(BattleUnit? unit) => unit != null ? unit.Status.UnitID : null;
 
     /// <summary>The sound and effects of what touches it without a blow.</summary>
     void PlayTouch(in BattleLog log)

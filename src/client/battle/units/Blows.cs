@@ -99,7 +99,7 @@ public sealed class Blows(BattleUnit unit)
         else if (Status.IsAlive)
         {
             unit.DecHp(log.Value, log.GetFlag(LogFlag.SaveLife));
-            if (CountsDamage) Statistics.CollectDamage(DressOf(attacker), log.Value, weak, critical, guarded);
+            if (CountsDamage) Statistics.CollectDamage(UnitIdOf(attacker), log.Value, weak, critical, guarded);
         }
         if (log.Value > 0) ShowPain(guarded);
         if (log.Value > 0) unit.Party.AddSummonPointByDamage(unit);

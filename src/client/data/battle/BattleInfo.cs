@@ -98,8 +98,9 @@ public sealed partial class BattleInfo
             {
                 CounterID.MaxChains or CounterID.MaxHits or CounterID.MaxHealValue => Math.Max(mine, others),
                 CounterID.BadStatuses => mine | others,
-                // Who asks for these means the last blow of all.
-                CounterID.NumFinishInBreak or CounterID.NumFinishInSpecial => others,
+                // Who asks for these means the last blow of all, which isn't in a wave that was passed over.
+                CounterID.NumFinishInBreak or CounterID.NumFinishInSpecial =>
+                    other.KnockDownMonsterIds.Count > 0 ? others : mine,
                 _ => mine + others,
             };
         }
