@@ -1,3 +1,4 @@
+using LuaNative;
 using Tessary.Battle.Log;
 using Vantrel.Platform;
 using static Tessary.Battle.BattleManager;
@@ -48,8 +49,12 @@ public sealed class ResumeTests : BattleTest
     [InlineData(true)]
     public void AfterADefeat(bool hasPaid)
     {
+        const int Marked = 5;
         Rig.Begin(Trials.Of(Clock, seed: 5, level: 20));
         Rig.Until(() => Battle.BattleElapsedFrame > 240 && Battle.IsNowState(StateType.Main));
+        foreach (var key in (int[])[Marked, 6])
+            LuaGlobal.Instance!.SetAIGlobalParam(key, "left by", DynValue.NewString("a unit's script"));
+        LuaGlobal.Instance!.SetAIGlobalParamKeep(Marked, true);
         foreach (var unit in Allies) Tessary.Battle.Common.ProcessUtils.DoSimpleDamage(Battle, unit, 9999, false);
         Rig.Until(() => Rig.IsAskedToContinue);
         var file = File.ReadAllBytes(SavePath);
@@ -58,6 +63,7 @@ public sealed class ResumeTests : BattleTest
         if (hasPaid) file = File.ReadAllBytes(SavePath);
         Rig.Until(() => Battle.IsNowState(StateType.Main));
         var straight = Snapshot();
+        Assert.Contains("5={left by=a unit's script}, 6={", straight[^1]);
 
         File.WriteAllBytes(SavePath, file);
         Rig.Load(Trials.Of(Clock, seed: 5, level: 20, resumes: true));
@@ -90,7 +96,7 @@ public sealed class ResumeTests : BattleTest
         [
             .. Allies.Concat(Enemies).SelectMany(Describe),
             $"summon {Battle.PlayerParty.SummonPoint.Now}, counters {string.Join(',', Battle.saveParam.Save())}",
-            Json.Write(data),
+            Json.Write(data), $"{LuaGlobal.Instance!.CopyAIGlobalParam()}",
         ];
     }
 

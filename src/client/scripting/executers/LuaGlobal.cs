@@ -115,7 +115,7 @@ public sealed class LuaGlobal : Component
         Count();
     }
 
-    /// <summary>The mark holds for one save.</summary>
+    /// <summary>The mark holds for one change of phase.</summary>
     public void SetAIGlobalParamKeep(int key, bool keep)
     {
         if (keep) GlobalParamKeepIds.Add(KeyText(key));
@@ -129,8 +129,11 @@ public sealed class LuaGlobal : Component
         GlobalParamKeepIds.Clear();
         if (GlobalParam is { IsValid: false }) GlobalParam = null;
         Count();
-        return GlobalParam?.Clone();
+        return CopyAIGlobalParam();
     }
+
+    /// <summary>A copy of all values; null for none.</summary>
+    public Table? CopyAIGlobalParam() => GlobalParam is { IsValid: true } ? GlobalParam.Clone() : null;
 
     public void LoadAIGlobalParam(Table? saved)
     {
