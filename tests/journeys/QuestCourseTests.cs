@@ -55,6 +55,10 @@ public sealed class QuestCourseTests : PlayedGame
     [InlineData("function OnBattleWaveIn(n, _, at) if n == 3 and at == 2110 then ChangePhase(5, 0) end end", "2 5")]
     [InlineData("function OnBattleWaveIn(phase) TimeStop(true) FadeOut(0.1) local _ = nil + 1 end", "2 3 4 5")]
     [InlineData("function OnEndPhase() while true do coroutine.yield(1) end end", "2 3 4 5")]
+    [InlineData("function OnBattleWaveOut(n) while n == 2 do coroutine.yield(1) end end function OnEndPhase() end",
+        "2 3 4 5")]
+    [InlineData("function OnBattleWaveOut(n) if n == 2 then PlayAdv(4, true) coroutine.yield() end "
+        + "while n == 2 do coroutine.yield(1) end end function OnEndPhase() end", "2 3 4 5")]
     [InlineData("function OnBattleWaveIn() while true do coroutine.yield(1) end end", "2 3 4 5")]
     [InlineData("function OnEndPhase(n) if n == 2 then for _ = 1, 40 do FadeOut(0) coroutine.yield(2) end "
         + "ChangePhase(4, 0) end end", "2 4 5")]

@@ -141,6 +141,9 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     public void OnEndPhase()
     {
+        // What is running goes on, but now the quest waits for it.
+        foreach (var course in courses)
+            if (!course.IsOfWave) course.Moment = ScriptPhase.EndPhase;
         var type = Phases.TryGetValue(GetCurrentPhase(), out var info) ? info.PhaseType : (int)QuestPhaseType.Adventure;
         if (!waitAdv) Run("OnEndPhase", ScriptPhase.EndPhase, STATE.BEGIN_START, GetCurrentPhase(), type);
     }
@@ -159,7 +162,10 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         Run(funcName, ScriptPhase.Callback, STATE.BEGIN_START, parameters);
 
     /// <summary>For a battle without a quest: the script is stepped, and its end leads to no other phase.</summary>
-    public void SetBattleDebug() => MarkAll(ScriptPhase.Callback);
+    public void SetBattleDebug()
+    {
+        foreach (var course in courses) course.Moment = ScriptPhase.Callback;
+    }
 
     /// <summary>What was begun in the wave ends with it, and the words that it shows go.</summary>
     public void OnWaveOver()
@@ -194,23 +200,13 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     bool Run(string function, ScriptPhase moment, STATE afterwards, params ReadOnlySpan<object?> arguments)
     {
         if (!available) return false;
-        if (!_script.PushGlobalFunction(function))
-        {
-            // What is running goes on, but now the quest waits for it.
-            if (moment == ScriptPhase.EndPhase) MarkAll(moment);
-            return false;
-        }
+        if (!_script.PushGlobalFunction(function)) return false;
         // The time in which the script was idle is no part of its first pause.
         UpdateTimer();
         var course = new Course(moment) { Strand = idle.TryPop(out var strand) ? strand : default };
         courses.Add(course);
         Resume(course, afterwards, arguments);
         return true;
-    }
-
-    void MarkAll(ScriptPhase moment)
-    {
-        foreach (var course in courses) course.Moment = moment;
     }
 
     void Step(Course course)
