@@ -112,6 +112,27 @@ public sealed class StoryTests : PlayedGame
     }
 
     [Fact]
+    public void ATapForATextThatHasJustLeftHurriesNobody()
+    {
+        const int Ren = 101;
+        Tell(new(Delivery, SceneTypes.Home, null));
+        Until(() => Story != null);
+        var progress = Story!.ScenarioPlayer.ScenarioProgress;
+        Until(() => progress.IsTextWait);
+        Until(() => !progress.IsTextWait);
+        var layer = Story.GraphicsController.CharacterLayer;
+        Until(() => Touch() > -560);
+        Step();
+        Assert.InRange(Touch(), -560, -400);
+
+        float Touch()
+        {
+            Story!.UIInputController.OnTouch();
+            return layer.FindCharacter(Ren)?.Transform.LocalPosition.X ?? -560;
+        }
+    }
+
+    [Fact]
     public void FastForwardCarriesTheStoriesOfTheMapToTheirEndsWithoutATap()
     {
         const int FramesALine = 90;

@@ -184,7 +184,7 @@ public sealed class PelamScenarioAccessor
     /// </summary>
     public void OnTouchText()
     {
-        if (!IsTextFeed) return;
+        if (!IsTextFeed || !TextProcessor.IsTapDue) return;
         TextProcessor.PageFeed();
         var texts = 0;
         PelamCommandEventWait? lone = null;

@@ -39,6 +39,7 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
 
     public bool IsBusy => stage != Stage.Idle;
     public bool IsFadeWait => stage == Stage.Fading;
+    public bool IsTapDue => Time.Real >= tapsCountFrom;
 
     public void Initialize() => textInfoQueue.Clear();
     public void AddTextInfoQueue(TextInfo info) => textInfoQueue.Enqueue(info);
@@ -68,13 +69,13 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
         if (!window.IsEndFadeParam()) return false;
         window.MessageClear();
         stage = Stage.Idle;
+        IgnoreLateTaps();
         return true;
     }
 
     /// <summary>A tap.</summary>
     public void PageFeed()
     {
-        if (Time.Real < tapsCountFrom) return;
         isTurnedByTap = stage != Stage.Feeding;
         switch (stage)
         {
@@ -100,9 +101,11 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
         if (!string.IsNullOrEmpty(text))
             headquarters.BacklogContent.AddLog(text, binaryReader.GetStringFromPool(info.nameOffset) ?? "",
                 info.isScreen);
-        tapsCountFrom = isTurnedByTap ? 0 : Time.Real + ReactionTime;
+        IgnoreLateTaps();
         (stage, textAllFeed, isTurnedByTap) = (Stage.Feeding, false, false);
     }
+
+    void IgnoreLateTaps() => tapsCountFrom = isTurnedByTap ? 0 : Time.Real + ReactionTime;
 
     void TextDisp(PelamWindow window)
     {
