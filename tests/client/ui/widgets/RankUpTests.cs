@@ -3,13 +3,13 @@ namespace Vantrel.Tests;
 public class RankUpTests : SharedUITest
 {
     [Theory]
-    [InlineData(7, 1, 10, 10, false, "7")]
-    [InlineData(20, 2, 10, 12, true, "0", "2")]
-    public void ANewRankIsCelebrated(int level, int risen, int before, int now, bool isTold, params string[] digits)
+    [InlineData(7, 1, 10, 10, null, "7")]
+    [InlineData(20, 2, 10, 12, "17", "0", "2")]
+    public void ANewRankIsCelebrated(int level, int risen, int before, int now, string? room, params string[] digits)
     {
         new MasterTables().Add(_ => new TeamLvMst { LV = level - risen, FRIEND_CNT = before },
             _ => new TeamLvMst { LV = level, FRIEND_CNT = now }).Load();
-        DataManager.Instance.UserTeamInfo = new() { Lv = level };
+        DataManager.Instance.UserTeamInfo = new() { Lv = level, FriendCntAdd = 5 };
         var isOver = false;
         UI.StartRankUpEffect(risen, () => isOver = true);
         Play.Step(45);
@@ -19,7 +19,7 @@ public class RankUpTests : SharedUITest
         var shown = new[] { "ones", "tens" }.Select(SceneObject.Find)
             .Where(static digit => digit is { ActiveInHierarchy: true });
         Assert.Equal(digits, shown.Select(static digit => digit!.Get<Skeletal.SkeletonGraphic>()!.Skin));
-        Assert.Equal(isTold, Play.Sees(now.ToString()));
+        Assert.Equal(room is not null, Play.Sees(room ?? "15"));
         Assert.False(isOver);
         Play.Press(Key.Escape);
         Play.Step(30);

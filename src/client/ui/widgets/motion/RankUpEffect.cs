@@ -33,12 +33,12 @@ public class RankUpEffect : UICommonWindow
         this.closeCallback = closeCallback;
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         StartModal("", dispLayer, false);
-        var level = DataManager.Instance.UserTeamInfo.Lv;
+        var (level, bought) = (DataManager.Instance.UserTeamInfo.Lv, DataManager.Instance.UserTeamInfo.FriendCntAdd);
         var (limit, oldLimit) =
             (MasterUtil.GetTeamLvMst(level).FRIEND_CNT, MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT);
         bodyText.Text = Wording.Of(UiMsg.MSG_UI_RANKUP_35000000,
             Wording.Typed(DataManager.Instance.UserInfo.HandleName));
-        valueText.Text = limit.ToString(CultureInfo.InvariantCulture);
+        valueText.Text = (limit + bought).ToString(CultureInfo.InvariantCulture);
         valueTextUp.Text = Wording.Of(UiMsg.MSG_UI_RANKUP_35000002, limit - oldLimit);
         friendUpRoot.Active = oldLimit < limit;
         StartEffect(level);
