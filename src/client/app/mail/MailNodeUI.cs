@@ -9,10 +9,8 @@ public sealed class MailNodeUI : CustomComponent
 
     public void Show(in UserMailInfo mail, Action receive)
     {
-        (captionLabel.Text, descrpitionLabel.Text) = (mail.Title, FirstLine(mail.Message));
+        (captionLabel.Text, descrpitionLabel.Text) = (mail.Title, mail.Message.Replace("\n\n", "\n"));
         receiveBtn.Owner.Active = mail.ReceiveType != UserMailInfo.Done;
         receiveBtn.SetClickCallback(receive);
     }
-
-    static string FirstLine(string message) => message.Split('\n')[0];
 }
