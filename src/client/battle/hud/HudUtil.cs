@@ -46,11 +46,15 @@ static class HudUtil
     {
         label.SetFitted(text);
         if (label.Transform.LocalScale.X > LeastNarrow) return;
-        var lines = Enumerable.Range(1, text.Length - 1).Where(at => text[at - 1] is ' ' or '・' or '、').Reverse()
+        var lines = Enumerable.Range(1, text.Length - 1).Where(at => EndsWord(text[at - 1], text[at])).Reverse()
             .Select(at => (Upper: text[..at].TrimEnd(), Lower: text[at..]))
             .OrderBy(static lines => Math.Max(lines.Upper.Length, lines.Lower.Length)).FirstOrDefault();
         if (lines.Upper is not null) label.SetFitted($"{lines.Upper}\n{lines.Lower}");
     }
+
+    /// <summary>In Japanese, where hiragana end and other letters begin.</summary>
+    static bool EndsWord(char last, char next) => last is ' ' or '・' or '、'
+        || (last is >= 'ぁ' and <= 'ん' && next is (>= 'ァ' and <= 'ヺ') or (>= '一' and <= '龯'));
 
     /// <summary>Plays a clip from its start; the default one without a name.</summary>
     public static void Replay(this ClipPlayer player, string? name = null, float speed = 1)
