@@ -24,6 +24,17 @@ public class BelongingsJourneyTests : PlayedGame
     }
 
     [Fact]
+    public void EquipmentTellsWhatItsPassiveDoes()
+    {
+        OpenBelongings("21", "bt_accessory");
+        TapAll("もどってきた帽子");
+        See("STRが3%アップ");
+        TapAll("window/decide", "四風のバッジ");
+        See("window/description");
+        Assert.False(play.Sees("window/speciality"));
+    }
+
+    [Fact]
     public void TheQuizIsRewardedAndABookKeepsItsPage()
     {
         OpenBelongings("23", "bt_important");

@@ -45,9 +45,11 @@ sealed record ItemFacts(string? itemName = null, string? descriptionMessage = nu
         switch (type)
         {
             case CmnItemType.CmnItemTypeItemEquip:
+                var passives = Equipping.PassivesOf(
+                    MasterUtil.GetItemEquipMst(id), MasterUtil.GetItemEquipMstAccessor());
                 return facts with
                 {
-                    specialityMessage = item.passiveSkills is [> 0 and var passive, ..]
+                    specialityMessage = passives is [> 0 and var passive, ..]
                         ? ExplainPassive(passive)
                         : null,
                     enchantElement = item.enchantElemType, statusParams = item.equipParams ?? [],
