@@ -33,6 +33,7 @@ public sealed class StoryTests : PlayedGame
                 if (Story == null) return true;
                 lines.UnionWith(Said);
                 Story.UIInputController.OnTouch();
+                Assert.False(play.Sees("×0"));
                 foreach (var button in (string[])["とっておく", "OK"])
                     if (Time.Frame % 20 == 0 && play.CanTap(button)) play.Tap(button);
                 return false;

@@ -37,13 +37,15 @@ public class BelongingsJourneyTests : PlayedGame
     [Fact]
     public void TheQuizIsRewardedAndABookKeepsItsPage()
     {
-        OpenBelongings("23", "bt_important");
+        OpenBelongings("22 23", "bt_important");
+        var owned = Store.UserItem.ItemMaterialInfoList[Etherion].Possession;
         TapAll("配達員検定", "window/decide", "content/next", "時計塔の棚", "消える", "走ったあと");
         TapAll("もう一度", "content/next", "時計塔の棚", "傘にもどる", "走ったあと");
         // The question whether to leave closes with the quiz.
         play.Press(Key.Escape);
+        See("×2");
         TapAll("OkButton", "content/end");
-        Assert.Equal(2, Store.UserItem.ItemMaterialInfoList[401].Possession);
+        Assert.Equal(owned + 2, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
 
         TapAll("window/close", "局長のメモ", "window/decide");
         See("(01/03)");

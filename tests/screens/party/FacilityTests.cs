@@ -5,7 +5,7 @@ namespace Vantrel.Tests;
 public sealed class FacilityTests : PlayedGame
 {
     const int Collector = 1, Band = 2, Treasures = 3, Cages = 4, Breeze = 8501;
-    const string UmbrellasCleared = "1002";
+    const string UmbrellasCleared = "1002", AllMaterials = "22";
 
     [Fact]
     public void WhatAQuestBringsIsRewardedOnceInItsFacility()
@@ -31,15 +31,16 @@ public sealed class FacilityTests : PlayedGame
         Ask(new UpdateSwitchInfoRequest([UmbrellasCleared]));
         TapBack();
         Until(() => IsIn(SceneTypes.Home));
-        Visit(Cages, () => Receive("そよ風の子"));
-        Visit(Collector, () => Receive("ついてくる水たまり"));
+        Visit(Cages, () => Receive("そよ風の子", "×3"));
+        Ask(new DebugToolRequest(AllMaterials));
+        Visit(Collector, () => Receive("ついてくる水たまり", "×3"));
         Visit(Band, () =>
         {
             See("雨だれ木琴のポツン");
             Tap("演奏する");
         });
         Ask(new TreasureFindRequest(1));
-        Visit(Treasures, () => Receive("はじめのひと箱"));
+        Visit(Treasures, () => Receive("はじめのひと箱", "×500"));
     }
 
     void BeatWave(BattleManager battle)
@@ -81,11 +82,13 @@ public sealed class FacilityTests : PlayedGame
         play.Tap(camera.WorldToScreen(house.Transform.Position).AsVector2());
     }
 
-    void Receive(string entry)
+    void Receive(string entry, string given)
     {
         See(entry);
         Tap("受け取る");
         See("お礼をもらいました");
+        var window = SceneObject.FindComponent<UICmnGet>()!.Owner;
+        Until(() => window.GetAllBelow<Label>().Exists(text => text.Text == given));
         Tap("OK");
         Assert.False(play.Sees("受け取る"));
     }

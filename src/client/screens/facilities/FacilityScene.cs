@@ -97,7 +97,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
             isBusy = false;
             ShowEntries();
             keeper.Play(Thanks);
-            Common.GetItem().EnterModalGetItem(new CmnItemParam { ItemInfo = entry.Reward! },
+            Common.GetItem().EnterModalGetItem(new CmnItemParam { ItemInfo = entry.Reward!, IsNotHolder = true },
                 Wording.Of(FacilityMsg.Thanks), () => Common.OpenItemOverflowInfoDialog(null), false);
         }, () => isBusy = false);
     }

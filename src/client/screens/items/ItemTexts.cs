@@ -9,6 +9,6 @@ static class ItemTexts
     /// <summary>Shows what the player was given.</summary>
     public static void ShowReward(string? reward, int title, bool isShort, Action? closed) =>
         CommonUIManager.Instance.GetItem().EnterModalGetItem(
-            new CmnItemParam { ItemInfo = reward ?? "", IsShort = isShort, IsNotHolder = isShort },
+            new CmnItemParam { ItemInfo = reward ?? "", IsShort = isShort, IsNotHolder = true },
             Wording.Of(title), closed, false);
 }

@@ -195,7 +195,7 @@ public sealed class PelamCommandEventPopupItem : PelamCommandEventPopup
         var item = ItemUtil.getItemParam(info);
         if (string.IsNullOrEmpty(ItemUtil.GetTypicalName(item.type, ItemUtil.GetTypicalId(item), false))) return null;
         var dialog = CommonUIManager.Instance.GetItem();
-        dialog.EnterModalGetItem(new CmnItemParam { ItemInfo = info, IsShort = true },
+        dialog.EnterModalGetItem(new CmnItemParam { ItemInfo = info, IsShort = true, IsNotHolder = true },
             Wording.Of(UiMsg.MSG_UI_QRESULT_34000009), Closed, showIconItemName: true);
         return dialog;
     }
