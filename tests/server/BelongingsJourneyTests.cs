@@ -261,12 +261,24 @@ public class BelongingsJourneyTests : PlayedGame
         EnterViewer();
         Assert.Equal(owned, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
         TouchFragment();
+        See("OkButton");
+        play.Step(60);
+        Assert.False(FollowsFinger());
         TapAll("OkButton");
         play.Step(60);
+        Assert.True(FollowsFinger());
         Assert.False(fragment.IsActivate() || fragment.IsShowDebris);
         Assert.Equal(owned + 1, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
         TapBack();
         Until(() => play.CanTap("tools/library"));
+
+        bool FollowsFinger()
+        {
+            var view = fragment.Owner.GetAbove<LayerViewPoint>()!.GetCamera()!.Transform;
+            var place = view.Position;
+            play.Drag(new Vector2(300, 500), new Vector2(600, 900));
+            return view.Position != place;
+        }
     }
 
     [Theory, InlineData(MSG_CMD.CMD_RETURN), InlineData(MSG_CMD.CMD_MESSAGE)]

@@ -88,13 +88,11 @@ public sealed class ArkFragmentData : Component
             UISound.Play(SeId.Achieve);
             activate = false;
             SetEnable(false, true);
-            SetRetrieving(false);
             ItemTexts.ShowReward(mst.REWARDValue(), Found, true, EndRetrieving);
         }, () =>
         {
             debrisDisable = false;
             debris.Alive?.Owner.Active = false;
-            SetRetrieving(false);
             EndRetrieving();
         });
     }
@@ -134,6 +132,7 @@ public sealed class ArkFragmentData : Component
 
     void EndRetrieving()
     {
+        SetRetrieving(false);
         (var retrieved, retrieveFragmentCallback) = (retrieveFragmentCallback, null);
         retrieved?.Invoke();
     }
