@@ -232,6 +232,14 @@ public sealed class UnitPagesTests : PlayedGame
         Assert.Equal(0, tabs.TabIndex);
         play.Drag(new Vector2(600, 300), new(100, 300), 6);
         Until(() => tabs.TabIndex == 1);
+
+        Tap("tabs/gear");
+        play.Step(30);
+        var (place, way) = (Aim.CenterOf(Aim.Find("values/weapon")), new Vector2(130, 0));
+        play.Drag(place + way, place - way, 6);
+        Until(() => tabs.TabIndex == 0);
+        play.Step(60);
+        Assert.True(Detail.Owner.Active);
     }
 
     static UnitDressInfo Dress(int id) => Store.UserUnit.PublicInfo.UnitDressInfoList[id];

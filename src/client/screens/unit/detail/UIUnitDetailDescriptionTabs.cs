@@ -90,7 +90,12 @@ public abstract class UIUnitDetailDescriptionBase : UIBase, IBeginDrag, IDrag, I
         (this.unitData, this.unitDressId, requestUpdateParameter) = (unitData, unitDressId, true);
     }
 
-    public void OnBeginDrag(PointerEvent e) => (dragStartTime, dragStartAnchor) = (Time.Real, e.Position);
+    public void OnBeginDrag(PointerEvent e)
+    {
+        (dragStartTime, dragStartAnchor) = (Time.Real, e.Position);
+        if (e.Pressed is { Exists: true } pressed && pressed.Get<UIProxyButton>() is { } button) button.ResetState();
+    }
+
     public void OnDrag(PointerEvent e) { }
 
     public void OnEndDrag(PointerEvent e)
