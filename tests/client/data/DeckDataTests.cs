@@ -79,11 +79,9 @@ public class DeckDataTests : RulesTest
     [Theory]
     [InlineData(1, 0, "", 1)]
     [InlineData(1, 0, "1", 0)]
-    [InlineData(2, 0, "1", 3)]
-    [InlineData(2, 0, "1 3", 0)]
-    [InlineData(2, 500, "1 3", 2)]
-    [InlineData(2, 500, "1 2 3", 0)]
-    public void AnArkTeachesMagicsThenPassivesAsFarAsItHasGrown(int lv, int purity, string mastered, int next)
+    [InlineData(1, 500, "1", 2)]
+    [InlineData(2, 500, "1 2", 0)]
+    public void AnArkTeachesItsMagicsAsFarAsItHasGrown(int lv, int purity, string mastered, int next)
     {
         var ark = new UIArkData
         {
@@ -94,7 +92,7 @@ public class DeckDataTests : RulesTest
                 new() { skillId = 1, type = SkillType.SkillTypeMagic, openLv = 1 },
             ],
         };
-        Assert.Equal(next, ark.NextLesson(skill => mastered.Contains($"{skill.skillId}")).skillId);
+        Assert.Equal(next, ark.NextLesson(magic => mastered.Contains($"{magic}")).skillId);
     }
 
     [Fact]

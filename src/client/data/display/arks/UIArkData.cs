@@ -38,12 +38,10 @@ public class UIArkData : UIData
     /// <summary>What the player gets when it is pure.</summary>
     public PurityGetItem purityGetItem;
 
-    /// <summary>What it teaches next: magics, then passives.</summary>
-    /// <returns>Id 0 when nothing is left.</returns>
-    public ArkSkillData NextLesson(Func<ArkSkillData, bool> isMastered) => (skills ?? [])
-        .Where(skill => !isMastered(skill) && lv >= skill.openLv && purity >= skill.openPurity)
-        .OrderBy(static skill => skill.IsTypePassive)
-        .FirstOrDefault();
+    /// <summary>The magic that it teaches next.</summary>
+    /// <returns>Id 0 when none is left.</returns>
+    public ArkSkillData NextLesson(Func<int, bool> isMastered) => (skills ?? []).FirstOrDefault(skill =>
+        !skill.IsTypePassive && lv >= skill.openLv && purity >= skill.openPurity && !isMastered(skill.skillId));
 
     /// <param name="exclusive">It leaves the deck's other slots.</param>
     public void SetOwnerUnit(int deckType, int deckNo, int slotNo, bool exclusive)

@@ -65,10 +65,9 @@ public sealed partial class UIUnitPanel : UIBase
         SetupExp(DressInfo.Exp, DressInfo.NextExp);
         ShowStatus(DressInfo.Param);
         Exp.Owner.Active = false;
-        SetupSkill(arkId, lesson =>
+        SetupSkill(arkId, magic =>
         {
-            var own = unit.learningSkills.Find(
-                own => own.skillId == lesson.skillId && own.IsPassive() == lesson.IsTypePassive);
+            var own = unit.learningSkills.Find(own => own.skillId == magic && !own.IsPassive());
             return new(own.skillId, own.curAP, own.mastered);
         });
     }
@@ -92,15 +91,14 @@ public sealed partial class UIUnitPanel : UIBase
             CompareStatus();
         }
         Exp.Owner.Active = true;
-        var lesson = SetupSkill(before.arkID, lesson => RecordOf(before, lesson));
-        var learned = RecordOf(after, lesson);
+        var lesson = SetupSkill(before.arkID, magic => RecordOf(before, magic));
+        var learned = RecordOf(after, lesson.skillId);
         // The server keeps no points for what is mastered.
         (animAP, skillMastered, afterAP) =
             (lesson.skillId != 0, learned.mastered, learned.mastered ? maxAP : learned.ap);
 
-        static SkillSaveInfo RecordOf(in UnitSaveInfo unit, ArkSkillData lesson) =>
-            (lesson.IsTypePassive ? unit.passiveSkills : unit.skills)?.Find(own => own.skillID == lesson.skillId)
-            ?? default;
+        static SkillSaveInfo RecordOf(in UnitSaveInfo unit, int magic) =>
+            unit.skills?.Find(own => own.skillID == magic) ?? default;
     }
 
     void Bind(UIUnitData unit)
@@ -141,17 +139,17 @@ public sealed partial class UIUnitPanel : UIBase
         }
     }
 
-    /// <summary>Shows what the ark teaches next.</summary>
-    /// <returns>What the unit is learning; id 0 for nothing.</returns>
-    ArkSkillData SetupSkill(int arkId, Func<ArkSkillData, SkillSaveInfo> recordOf)
+    /// <summary>Shows the magic that the ark teaches next.</summary>
+    /// <returns>Id 0 for none.</returns>
+    ArkSkillData SetupSkill(int arkId, Func<int, SkillSaveInfo> recordOf)
     {
-        var lesson = ArkDataHolder.GetData(arkId)?.NextLesson(skill => recordOf(skill).mastered) ?? default;
+        var lesson = ArkDataHolder.GetData(arkId)?.NextLesson(magic => recordOf(magic).mastered) ?? default;
         SkillName.Text = lesson.skillId != 0 ? lesson.name : Wording.Of(QuestMsg.Nobody);
         SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = lesson.skillId != 0;
         Mastered.Active = Star.Owner.Active = false;
         ApRate.Owner.Active = lesson.learningAP != 0;
         (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {lesson.learningAP:F2}"), "0");
-        (currentAP, maxAP) = (recordOf(lesson).ap, lesson.requireAP);
+        (currentAP, maxAP) = (recordOf(lesson.skillId).ap, lesson.requireAP);
         SetAp(currentAP);
         return lesson;
     }
