@@ -140,6 +140,7 @@ public class ShopTests : PlayedGame
     public void WhatAnEventSellsGoesWhenItsShopCloses()
     {
         OpenEventGoods();
+        See("在庫 20/20（21日ごと）");
         var (product, _) = (UIShopExchangePage.ProductItemParam)FirstRow().UserData!;
         Store.UserItem.ItemImportantInfoList[product.catalystItemId] =
             new() { ItemImportantID = product.catalystItemId, Possession = product.price };

@@ -100,13 +100,10 @@ public sealed class UIShopExchangeItem : UIItemRenderer
 
     void SetStockFormat(UIShopExchangeData product)
     {
-        var daysLeft = product.isNoLimitDate ? double.MaxValue : UIConst.RemainingTime(product.endDate).TotalDays;
         var text = product switch
         {
             { maxStock: 0 } => ShopMsg.NoLimit,
             { stockResetDays: 0 } => ShopMsg.StockOnce,
-            // The shop is gone before more could come.
-            _ when product.stockResetDays >= daysLeft => ShopMsg.StockOnce,
             { stockResetDays: DaysOfWeek } => ShopMsg.StockWeekly,
             _ => ShopMsg.StockEvery,
         };
