@@ -120,8 +120,10 @@ public sealed class AbilityBoardTests : PlayedGame
         }
 
         var wasLocked = piece.IsLocked;
-        var price = SceneObject.FindComponents<UIRequirementMaterialPane>().Where(pane => pane.Owner.Active)
-            .Select(pane => pane.MyParameter!).ToList();
+        var panes = SceneObject.FindComponents<UIRequirementMaterialPane>().FindAll(pane => pane.Owner.Active);
+        var price = panes.ConvertAll(static pane => pane.MyParameter!);
+        Assert.All(panes, static pane => Assert.Equal(
+            $"<size=+8>{pane.MyParameter!.RequireNum}</size>/{pane.MyParameter.PossessionNum}", pane.QuantityText.Text));
         Tap("window/decide");
         if (piece.GetShapeType() == UIUnitAbilityIcon.ShapeType.UnitStory) Tap("window/yes");
         Until(() => Board.IsDemonstration);

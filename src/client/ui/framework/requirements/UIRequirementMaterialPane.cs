@@ -1,6 +1,6 @@
 namespace Tessary.UI;
 
-/// <summary>A material that something costs: how much the player has, and how much it takes.</summary>
+/// <summary>A material that something costs: how much it takes, and how much the player has.</summary>
 public class UIRequirementMaterialPane : UIItemRenderer
 {
     public delegate void ClickInformationCallback(UIRequirementMaterialPane pane);
@@ -12,9 +12,6 @@ public class UIRequirementMaterialPane : UIItemRenderer
         public int RequireNum = require;
         public int PossessionNum = possession;
     }
-
-    const string EnoughFormat = "<size=+8>{0}</size>/{1}";
-    const string ShortFormat = $"<size=+8><color=#{UIConst.AlertColorStr}>{{0}}</color></size>/{{1}}";
 
     [Authored] public Image IconImage;
     [Authored("tells more about the material")] public UIProxyButton InformationButton;
@@ -33,6 +30,13 @@ public class UIRequirementMaterialPane : UIItemRenderer
 
     public bool IsNotEnough { get; private set; }
 
+    /// <summary>What is needed, which warns by its colour when the player has less; then what there is.</summary>
+    public static string Compare(int need, int have)
+    {
+        var needed = have < need ? UIConst.SetColorCodeString(UIConst.AlertColorStr, need) : $"{need}";
+        return $"<size=+8>{needed}</size>/{have}";
+    }
+
     public void Setup(Parameter inData, ClickInformationCallback? clickInfoCallback)
     {
         UserData = inData;
@@ -43,8 +47,7 @@ public class UIRequirementMaterialPane : UIItemRenderer
         ShowName(inData.ItemID);
         QuantityText.Owner.Active = inData.ItemID != 0 && inData.RequireNum >= 1;
         if (inData.ItemID == 0) return;
-        QuantityText.Text = string.Format(IsNotEnough ? ShortFormat : EnoughFormat, inData.PossessionNum,
-            inData.RequireNum);
+        QuantityText.Text = Compare(inData.RequireNum, inData.PossessionNum);
         InformationButton.SetClickCallback(() => this.clickInfoCallback?.Invoke(this));
         UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, inData.ItemID,
             (_, sprite, material, pivot) =>

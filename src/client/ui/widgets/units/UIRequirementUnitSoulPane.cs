@@ -5,9 +5,6 @@ namespace Tessary.UI.Unit;
 /// <summary>The unit soul that something takes: how many are needed, and how many there are.</summary>
 public class UIRequirementUnitSoulPane : UIBase
 {
-    const string EnoughFormat = "<size=+8>{0}</size>/{1}";
-    const string NotEnoughFormat = $"<size=+8><color=#{UIConst.AlertColorStr}>{{0}}</color></size>/{{1}}";
-
     [Authored(Optional = true)] Image? IconImage;
     [Authored("in the soul's colour", Optional = true)] SkeletonGraphic? SkeletalAnime;
     [Authored(Optional = true)] Label? NameText;
@@ -65,6 +62,6 @@ public class UIRequirementUnitSoulPane : UIBase
         (possession, this.require) = (current, require);
         if (AmountText == null) return;
         AmountText.Owner.Active = require >= 1;
-        AmountText.Text = string.Format(IsNotEnough ? NotEnoughFormat : EnoughFormat, require, current);
+        AmountText.Text = UIRequirementMaterialPane.Compare(require, current);
     }
 }
