@@ -50,6 +50,25 @@ public sealed class SkillTests : BattleTest
         static int HitsOn(BattleUnit unit) => unit.Status.Memory.Damages.Values.Sum(record => record.count);
     }
 
+    /// <summary>It shows on the ground before it strikes.</summary>
+    [Theory]
+    [InlineData(4.7f, true)]
+    [InlineData(5.3f, false)]
+    public void WhoHasLeftTheGreatClocksRingIsntHit(float distance, bool isHit)
+    {
+        const int Rewind = 30602;
+        var (clock, target) = (Prepare(Rewind), Allies[0]);
+        target.SetPosition(clock.GetPosition() + new IntVector(3500, 0, 0));
+        var hp = target.Status.GetHp();
+        Rig.AfterFrame = () =>
+        {
+            if (clock.nowState == BattleUnit.UnitState.Main && target.nowState == BattleUnit.UnitState.Idle)
+                target.SetPosition(clock.GetPosition() + new IntVector(new Vector3(distance, 0, 0)));
+        };
+        Play(clock, Rewind, target, keepsAlive: false);
+        Assert.Equal(isHit, target.Status.GetHp() < hp);
+    }
+
     [Theory]
     [MemberData(nameof(Helps))]
     public void HelpReachesWhomItIsFor(int skillId, bool heals, bool reachesUser, bool reachesFriend)

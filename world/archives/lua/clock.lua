@@ -1,6 +1,6 @@
--- The clock strikes the hour: one o'clock, two, three, a swing a stroke, and after each it turns time back for all.
--- Half run down, it is in a hurry and never gets past two. At three it knows who hurries it, and strikes at nobody else:
--- a player looks after that one, or leads somebody sturdier.
+-- The clock strikes the hour: one o'clock, two, three, a swing a stroke, and after each it turns time back for whoever
+-- stands in its ring. Half run down, it is in a hurry and never gets past two. At three it knows who hurries it, and
+-- strikes at nobody else: a player looks after that one, or leads somebody sturdier.
 require "aiCommon"
 
 local hour, strokes
