@@ -84,6 +84,35 @@ public sealed class CameraTests : BattleTest
                 Sees(unit.GetTransPosition() + new Vector3(side * unit.Collision.Radius, 0, 0)), unit.UnitName));
     }
 
+    /// <summary>Whoever strikes from afar does nothing that changes the view.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void TheCloseViewOfANewLeaderEnds(bool isStriking, bool isAnotherSkillRunning)
+    {
+        Spar([new(Ren), new(Mio)], Kettle);
+        var mio = Allies[1];
+        mio.SetPosition(5, 0, 0);
+        Enemies[0].SetPosition(-2, 0, 0);
+        Enemies[0].Status.AddHp(short.MaxValue);
+        Rig.Step(120);
+        var far = Body.Y;
+        if (isAnotherSkillRunning) Ask(1000, TLCameraUsage.PlayerUnit, 1);
+        if (isStriking) mio.Commands.TouchAttackBtn();
+        Rig.Step(isStriking ? 20 : 1);
+        Battle.Leadership.Request(mio);
+        var nearest = far;
+        Rig.AfterFrame = () =>
+        {
+            nearest = Math.Min(nearest, Body.Y);
+            mio.Commands.TouchAttackBtn();
+        };
+        Rig.Step(360);
+        Assert.InRange(nearest, 0, 0.8f * far);
+        Assert.Equal(far, Body.Y, 0.1f * far);
+    }
+
     [Fact]
     public void TheBodyTurnsTowardsTheOpponentAsItsSettingSays()
     {

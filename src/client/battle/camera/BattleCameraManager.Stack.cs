@@ -78,9 +78,10 @@ public sealed partial class BattleCameraManager
 
     void UpdateTimelineStack()
     {
-        if (wishes.AreNone) return;
+        // Nothing else may ask for the view for long.
         if (IsZoomHeld) UpdateHeldZoom();
-        else ClearHold();
+        else if (zoom.IsHeld) ClearHold();
+        if (wishes.AreNone) return;
         var oldFirst = wishes.FirstSeq;
         wishes.Step();
         // What moves up may be a wish that doesn't show; the view must not stay with the one that has ended.

@@ -42,12 +42,9 @@ sealed class LeaderZoom
     public bool StepHold(float time, UnitState state)
     {
         heldTime += time;
-        if (hasLeftSkill && state == UnitState.Main) End();
-        else if (hasLeftSkill || state is not (UnitState.Main or UnitState.Wait))
-        {
-            if (heldTime >= leastHeldTime) return true;
-            hasLeftSkill = true;
-        }
+        if (!hasLeftSkill && state is UnitState.Main or UnitState.Wait) return false;
+        if (heldTime >= leastHeldTime || state == UnitState.Main) return true;
+        hasLeftSkill = true;
         return false;
     }
 }

@@ -196,7 +196,7 @@ public sealed partial class VirtualCamera
                 (min, max, front) =
                     (Math.Min(min, feet.X - radius), Math.Max(max, feet.X + radius), Math.Min(front, feet.Z));
             var needed = ((max - min) / 2 + RoomBeside) / Reach.X;
-            farther = Math.Clamp(needed / setting.bodyOfs.Length(), 1, FarthestBack);
+            farther = Math.Clamp(needed * farther / AllowedBodyOfs.Length(), 1, FarthestBack);
             SetBodyOfs(reservedBodyOfs);
 
             var roomBefore = RoomBefore - Clamp01(manager.GetMainCamera().Aspect - 1);
