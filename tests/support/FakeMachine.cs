@@ -38,5 +38,16 @@ public sealed class FakeMachine : IDisposable
         Http.Deliver();
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose()
+    {
+        // Closes the archives.
+        Engine.Start();
+        if (OperatingSystem.IsLinux() && FindOpenFile() is { } file)
+            throw new IOException($"{file} is still open: Windows wouldn't delete it.");
+        Directory.Delete(folder, recursive: true);
+    }
+
+    string? FindOpenFile() => Directory.GetFileSystemEntries("/proc/self/fd")
+        .Select(static handle => new FileInfo(handle).LinkTarget)
+        .FirstOrDefault(file => file?.StartsWith(folder, StringComparison.Ordinal) == true);
 }

@@ -14,14 +14,14 @@ static class TestWorld
         if (Directory.Exists(sources)) Directory.Delete(sources, recursive: true);
         Directory.CreateDirectory(sources);
         File.Copy(Path.Combine(world, "palette.txt"), Path.Combine(sources, "palette.txt"));
-        foreach (var part in new[] { "fonts", "master" })
-            Directory.CreateSymbolicLink(Path.Combine(sources, part), Path.Combine(world, part));
-        foreach (var file in Directory.GetFiles(Path.Combine(world, "server"), "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(sources, Path.GetRelativePath(world, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            if (Path.GetExtension(file) != ".drawing") File.Copy(file, copy);
-        }
+        foreach (var part in (string[])["fonts", "master", "server"])
+            foreach (var file in Directory.GetFiles(Path.Combine(world, part), "*", SearchOption.AllDirectories))
+            {
+                if (Path.GetExtension(file) == ".drawing") continue;
+                var copy = Path.Combine(sources, Path.GetRelativePath(world, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy);
+            }
         // The world's banners need its art.
         var banner = Path.Combine(sources, "server/pages/notice/plain.drawing");
         File.WriteAllText(banner, "cookies size=8,8\n  circle at=4,4 r=3 fill=sand\n");

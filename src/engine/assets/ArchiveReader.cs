@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Vantrel.Assets;
@@ -8,9 +9,11 @@ public sealed class ArchiveReader : IDisposable
     internal const int Version = 1;
     const int HeaderLength = 28;
 
+    /// <summary>Files from which something is read bit by bit: they outlive their readers.</summary>
+    static readonly ConditionalWeakTable<Stream, ArchiveReader> shared = [];
+
     readonly Stream source;
     readonly long dataStart;
-    bool isShared;
 
     ArchiveReader(Stream source)
     {
@@ -46,6 +49,13 @@ public sealed class ArchiveReader : IDisposable
     public static ReadOnlySpan<byte> Signature => "VANTREL\0"u8;
 
     public IReadOnlyList<ArchiveEntry> Entries { get; }
+
+    /// <summary>
+    /// An update may delete the file meanwhile: what still plays holds it open. Windows would refuse that.
+    /// </summary>
+    /// <exception cref="InvalidDataException">This is no archive, or it is cut off or damaged.</exception>
+    public static ArchiveReader Open(string path) =>
+        Open(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));
 
     /// <summary>Takes the stream over: it is closed with the reader, or at once when it can't be read.</summary>
     /// <exception cref="InvalidDataException">This is no archive, or it is cut off or damaged.</exception>
@@ -84,7 +94,7 @@ public sealed class ArchiveReader : IDisposable
         lock (source)
         {
             ObjectDisposedException.ThrowIf(IsClosed, this);
-            isShared = true;
+            shared.TryAdd(source, this);
         }
         return new StoredBytes(source, dataStart + entry.Offset, entry.Length);
     }
@@ -97,8 +107,15 @@ public sealed class ArchiveReader : IDisposable
         {
             IsClosed = true;
             // What was left in the file holds it open, until nothing refers to that any more.
-            if (!isShared) source.Dispose();
+            if (!shared.TryGetValue(source, out _)) source.Dispose();
         }
+    }
+
+    /// <summary>When nothing plays any more.</summary>
+    internal static void CloseShared()
+    {
+        foreach (var (file, _) in shared) file.Dispose();
+        shared.Clear();
     }
 
     static ArchiveEntry[] ReadDirectory(byte[] directory)

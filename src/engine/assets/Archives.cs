@@ -16,7 +16,7 @@ public static class Archives
     public static IReadOnlyList<Archive> Open => open;
 
     public static ArchiveOpening OpenAsync(string path) =>
-        OpenAsync(Path.GetFileName(path), () => File.OpenRead(path));
+        Start(new ArchiveOpening(Path.GetFileName(path), () => ArchiveReader.Open(path)));
 
     /// <summary>From a seekable stream. It is opened beside the frame, and closed with the archive.</summary>
     public static ArchiveOpening OpenAsync(string name, Func<Stream> open) =>
@@ -29,7 +29,7 @@ public static class Archives
     {
         try
         {
-            return Add(new Archive(Path.GetFileName(path), ArchiveReader.Open(File.OpenRead(path))));
+            return Add(new Archive(Path.GetFileName(path), ArchiveReader.Open(path)));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
         {
@@ -122,12 +122,14 @@ public static class Archives
 
     internal static void Reset()
     {
+        foreach (var opening in openings) opening.Close(withAssets: false);
+        openings.RemoveAll(static opening => opening.Step());
         while (open.Count > 0) open[^1].Unload(withAssets: false);
-        openings.Clear();
         loads.Clear();
         made.Clear();
         SharedTextures.Reset();
         BuiltIn.Reset();
+        ArchiveReader.CloseShared();
         Scenes.Sources.Add(static name => Get(name, typeof(SceneTemplate)) as SceneTemplate);
         Scenes.Prepare = PrepareScene;
     }

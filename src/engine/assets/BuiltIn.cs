@@ -18,7 +18,7 @@ public static class BuiltIn
             var path = Path.Combine(Folders.Data, "builtin");
             try
             {
-                archive = new Archive("builtin", ArchiveReader.Open(File.OpenRead(path)));
+                archive = new Archive("builtin", ArchiveReader.Open(path));
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
             {

@@ -13,7 +13,7 @@ public sealed class MasterRules
 
     public MasterRules(string archive)
     {
-        using var reader = ArchiveReader.Open(File.OpenRead(archive));
+        using var reader = ArchiveReader.Open(archive);
         foreach (var entry in reader.Entries) files[entry.Name] = reader.Read(entry);
     }
 

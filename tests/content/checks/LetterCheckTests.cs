@@ -15,7 +15,9 @@ public sealed class LetterCheckTests : IDisposable
     [Fact]
     public void ALetterThatNoFontHasFailsTheBuild()
     {
-        Directory.CreateSymbolicLink(Path.Combine(world, "fonts"), fonts);
+        Directory.CreateDirectory(Path.Combine(world, "fonts"));
+        foreach (var font in Directory.GetFiles(fonts))
+            File.Copy(font, Path.Combine(world, "fonts", Path.GetFileName(font)));
         File.WriteAllText(Path.Combine(world, "palette.txt"), "ink #000000");
         File.WriteAllText(Path.Combine(world, "QUEST_MST.tsv"),
             "# No 𓀀 is shown here.\nNAME\nレンの「＋」 … é\n絵文字の🐻");

@@ -150,7 +150,7 @@ public sealed class MasterCheckTests : IDisposable
     {
         var builder = new ContentBuilder(world, Path.Combine(world, "out"));
         builder.Run();
-        return builder.Mistakes.Select(mistake => Path.GetRelativePath(world, mistake.Message));
+        return builder.Mistakes.Select(mistake => Path.GetRelativePath(world, mistake.Message).Replace('\\', '/'));
     }
 
     void Write(string place, string text)

@@ -74,8 +74,8 @@ public class TextTests : CanvasTest
     [Fact]
     public void TagsStyleAndDontCount()
     {
-        var label = Make("A<color=#ff000080>B</color><size=+20>C<br></size><b><i>D</i></b> <x>&lt;");
-        Assert.Equal("ABC\nD <x>&lt;", string.Concat(label.Characters.ToArray().Select(c => c.Character)));
+        var label = Make("A<color=#ff000080>B</color><size=+20>A<br></size><b><i>D</i></b> <x>&lt;");
+        Assert.Equal("ABA\nD <x>&lt;", string.Concat(label.Characters.ToArray().Select(c => c.Character)));
         var colors = label.Vertices.ToArray().Where((_, i) => i % 4 == 0).Select(v => v.Color).ToArray();
         Assert.Equal([Color32.White, new Color32(255, 0, 0, 128), Color32.White], colors[..3]);
         var (a, b, c) = (label.Characters[0], label.Characters[1], label.Characters[2]);
