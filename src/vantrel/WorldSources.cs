@@ -7,11 +7,15 @@ namespace Vantrel.Program;
 /// <summary>The text sources, when the program runs from where it is made.</summary>
 static class WorldSources
 {
-    /// <summary>The nearest folder "world" above the program; none in an installed copy.</summary>
+    static readonly string builder = typeof(ContentBuilder).Assembly.Location;
+
+    /// <summary>The nearest folder "world" above the program; none for a published copy, wherever it lies.</summary>
     public static string? Folder
     {
         get
         {
+            // Published without the builder's program, since its world is built.
+            if (!File.Exists(Path.ChangeExtension(builder, "runtimeconfig.json"))) return null;
             for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
                 if (File.Exists(Path.Combine(at.FullName, "world", "palette.txt")))
                     return Path.Combine(at.FullName, "world");
@@ -26,12 +30,12 @@ static class WorldSources
     public static bool Build()
     {
         if (Folder is not { } folder || new ContentBuilder(folder, Folders.Data).IsCurrent) return true;
-        var (program, library) = (Environment.ProcessPath!, typeof(ContentBuilder).Assembly.Location);
+        var program = Environment.ProcessPath!;
         string[] words = ["build", folder, Folders.Data];
-        using var builder = Path.GetFileNameWithoutExtension(program) == "dotnet"
-            ? Process.Start(program, [library, .. words])
-            : Process.Start(Path.ChangeExtension(library, null) + Path.GetExtension(program), words);
-        builder.WaitForExit();
-        return builder.ExitCode == 0;
+        using var build = Path.GetFileNameWithoutExtension(program) == "dotnet"
+            ? Process.Start(program, [builder, .. words])
+            : Process.Start(Path.ChangeExtension(builder, null) + Path.GetExtension(program), words);
+        build.WaitForExit();
+        return build.ExitCode == 0;
     }
 }
