@@ -35,8 +35,9 @@ public class DownloadTests : ServerTest
         var before = Array.ConvertAll(sent, Download);
 
         // A build puts new archives in place of the old ones, and writes over the manifest.
-        File.Delete(PathOf("samples"));
-        foreach (var name in sent) File.WriteAllText(PathOf(name), "of another world");
+        File.WriteAllText(PathOf("new"), "of another world");
+        File.Replace(PathOf("new"), PathOf("samples"), null);
+        File.WriteAllText(PathOf(AssetBundleManager.ManifestName), "of another world");
         Assert.Equal(before, Array.ConvertAll(sent, Download));
         world.Delete(recursive: true);
 

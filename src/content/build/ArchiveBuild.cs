@@ -65,7 +65,9 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
     {
         if (!isNew) return;
         File.Delete(StampPath);
-        File.Move(Built, target, overwrite: true);
+        // Whoever has the old one open keeps it. Windows would refuse to move another file over it.
+        if (File.Exists(target)) File.Replace(Built, target, null);
+        else File.Move(Built, target);
         Stamp.Write(StampPath);
     }
 
