@@ -65,7 +65,7 @@ public sealed class SlipTests : IDisposable
         var builder = new ContentBuilder(Path.Combine(folder, "world"), Path.Combine(folder, "out"));
         Assert.False(builder.Run());
         Assert.Contains($"{file}{mistake}",
-            string.Join("\n", builder.Mistakes.Select(static fault => fault.Message)));
+            string.Join("\n", builder.Mistakes.Select(static fault => fault.Message.Replace('\\', '/'))));
     }
 
     void Write(string place, string text)
