@@ -1,8 +1,9 @@
+using System.Text.RegularExpressions;
 using Vantrel.Content.Build;
 
 namespace Vantrel.Tests;
 
-public sealed class WorldCheckTests : IDisposable
+public sealed partial class WorldCheckTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("world").FullName;
 
@@ -81,9 +82,13 @@ public sealed class WorldCheckTests : IDisposable
     {
         var builder = new ContentBuilder(Path.Combine(folder, "world"), Path.Combine(folder, "out"));
         builder.Run();
-        return builder.Mistakes.Select(mistake => mistake.Message.Replace(Path.Combine(folder, "world/"), ""))
+        return builder.Mistakes.Select(static mistake => TablesFolder().Replace(mistake.Message, "$1/"))
             .Order(StringComparer.Ordinal);
     }
+
+    /// <summary>Mistakes in tables are told with the whole path, with either slash.</summary>
+    [GeneratedRegex(@"^.*?\Wworld\W(\w+)\W")]
+    private static partial Regex TablesFolder();
 
     void Write(string place, string text)
     {

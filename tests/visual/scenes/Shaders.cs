@@ -58,7 +58,7 @@ sealed class Shaders : VisualScene
         var folder = Path.Combine(AppContext.BaseDirectory, "data/shaders");
         foreach (var file in Directory.GetFiles(folder, "*.glsl", SearchOption.AllDirectories).Order())
         {
-            var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null);
+            var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
             if (!shown.Contains(name) && !name.StartsWith("Hidden")) Show(name, chart);
         }
     }
