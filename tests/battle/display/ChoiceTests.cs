@@ -102,8 +102,11 @@ public sealed class ChoiceTests : DisplayTest
         Assert.Equal(steps, Choice.GetCurrentUnit() != before);
     }
 
-    [Fact]
-    public void ATapOnAnArrowStepsAndOneOnTheFieldDecides()
+    /// <summary>Just over the commands, and on the line that says where to tap.</summary>
+    [Theory]
+    [InlineData(420)]
+    [InlineData(1237)]
+    public void ATapOnAnArrowStepsAndOneOnTheFieldDecides(float height)
     {
         Begin();
         Open();
@@ -112,7 +115,7 @@ public sealed class ChoiceTests : DisplayTest
         var next = Choice.GetCurrentUnit();
         Assert.NotSame(before, next);
         Rig.Step(Second);
-        Play.Tap(new Vector2(360, 1000));
+        Play.Tap(new Vector2(360, height));
         Rig.Until(static () => Battle.IsNowState(StateType.Main), seconds: 1);
         Assert.Same(next, Led.Aim.GetOpponentTargetUnit());
     }
