@@ -7,14 +7,14 @@ namespace Vantrel.Analyzers;
 
 /// <summary>
 /// A destroyed engine object equals null by its own operators. "?.", "??", "is null" and "is { }" look at the reference
-/// alone and take it for alive. The engine knows when that is so; the game has to ask.
+/// alone and take it for existing. The engine knows when that is so; the game has to ask.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class LivenessAnalyzer : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor rule = new(
-        "VA001", "Null test that takes destroyed objects for alive",
-        "\"{0}\" takes a destroyed {1} for alive: compare with == or !=, or write \".Alive?.\"",
+        "VA001", "Null test that takes destroyed objects for existing",
+        "\"{0}\" takes a destroyed {1} for existing: compare with == or !=, or write \".IfExists?.\"",
         "Liveness", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(rule);
@@ -42,7 +42,7 @@ public sealed class LivenessAnalyzer : DiagnosticAnalyzer
             IIsPatternOperation test => (test.Value, SignOf(test.Pattern, test.Value)),
             _ => default,
         };
-        if (sign is null || tested is IPropertyReferenceOperation { Property.Name: "Alive" }) return;
+        if (sign is null || tested is IPropertyReferenceOperation { Property.Name: "IfExists" }) return;
         for (var type = tested.Type; type is not null; type = type.BaseType)
             if (SymbolEqualityComparer.Default.Equals(type, root))
                 context.ReportDiagnostic(

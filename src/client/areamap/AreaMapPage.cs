@@ -112,7 +112,8 @@ public sealed class AreaMapPage : Component
 
     protected override void OnEnabled() => AppManager.Instance.TimeManager.UpdateSeconds += MarkEndedConquest;
 
-    protected override void OnDisabled() => AppManager.Instance.Alive?.TimeManager.UpdateSeconds -= MarkEndedConquest;
+    protected override void OnDisabled() =>
+        AppManager.Instance.IfExists?.TimeManager.UpdateSeconds -= MarkEndedConquest;
 
     void MarkEndedConquest(long _)
     {

@@ -182,5 +182,5 @@ public sealed partial class AreaMapScene
         enableWorldView = area.AREA_ID != 0 && IsOn(area.SWITCH_NEEDValue());
     }
 
-    static void EndTransitEffect() => Common.TransitEffect.Alive?.KickTrigger(EffectTrigger.End);
+    static void EndTransitEffect() => Common.TransitEffect.IfExists?.KickTrigger(EffectTrigger.End);
 }

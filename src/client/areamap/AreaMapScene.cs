@@ -76,7 +76,7 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
         if (CommonUIManager.IsValid) Common.SetTouchEnable(true, TouchFlags.AreaMapRelease);
         (UIPageManager.Road as QuestRoad)?.SetOrigin(null, null);
         PreviewMapUnloadAssets();
-        bg.Alive?.UnloadMap();
+        bg.IfExists?.UnloadMap();
         RindleManager.Release();
     }
 

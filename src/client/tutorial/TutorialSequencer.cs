@@ -137,6 +137,6 @@ sealed partial class TutorialSequencer
         (curChainSequenceData, isLocked) = (null, false);
         HoldTouches(false);
         var scene = Controller.GetCurrentScene();
-        scene.Alive?.OnFinishTutorial();
+        scene.IfExists?.OnFinishTutorial();
     }
 }

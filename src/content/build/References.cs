@@ -61,7 +61,7 @@ sealed class References
         var fresh = new SceneObject(rect: true, live: false).Add(type);
         return [.. AuthoredMembers.Of(type).ToArray()
             .Where(member => !member.Optional && typeof(EngineObject).IsAssignableFrom(member.Type)
-                && !EngineObject.IsAlive((EngineObject?)member.Get(fresh)))
+                && !EngineObject.DoesExist((EngineObject?)member.Get(fresh)))
             .Select(static member => member.Name)];
     }
 

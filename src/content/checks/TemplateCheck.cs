@@ -52,5 +52,5 @@ public static class TemplateCheck
     }
 
     static bool IsUnset(object? value) =>
-        value is null or ICollection { Count: 0 } || (value is EngineObject target && !EngineObject.IsAlive(target));
+        value is null or ICollection { Count: 0 } || (value is EngineObject target && !EngineObject.DoesExist(target));
 }

@@ -4,7 +4,7 @@ namespace Vantrel;
 
 /// <summary>
 /// Base of everything that can be destroyed. A destroyed object equals null, though its fields stay readable:
-/// test with == and !=, or write "panel.Alive?.Hide()"; ?. and ?? alone take it for alive.
+/// test with == and !=, or write "panel.IfExists?.Hide()"; ?. and ?? alone take it for existing.
 /// </summary>
 public abstract class EngineObject
 {
@@ -19,12 +19,12 @@ public abstract class EngineObject
     /// <summary>Not destroyed. For patterns, which look at the reference alone: "is { Exists: true } page".</summary>
     public bool Exists => !IsDestroyed;
 
-    public static bool IsAlive([NotNullWhen(true)] EngineObject? target) => target is { IsDestroyed: false };
+    public static bool DoesExist([NotNullWhen(true)] EngineObject? target) => target is { IsDestroyed: false };
 
     public static bool operator ==(EngineObject? a, EngineObject? b)
     {
         if (ReferenceEquals(a, b)) return true;
-        return !IsAlive(a) && !IsAlive(b);
+        return !DoesExist(a) && !DoesExist(b);
     }
 
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
@@ -40,7 +40,7 @@ public abstract class EngineObject
     /// </summary>
     public static void Destroy(EngineObject? target)
     {
-        if (!IsAlive(target)) return;
+        if (!DoesExist(target)) return;
         target.DestroySelf();
     }
 
@@ -52,6 +52,6 @@ public static class Liveness
     extension<T>(T? target) where T : EngineObject
     {
         /// <summary>Null when the object was destroyed, also for ?. and ??.</summary>
-        public T? Alive => EngineObject.IsAlive(target) ? target : null;
+        public T? IfExists => EngineObject.DoesExist(target) ? target : null;
     }
 }

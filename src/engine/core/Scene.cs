@@ -25,7 +25,7 @@ public sealed class Scene(string name)
     /// <summary>The same without any created or enabled call.</summary>
     internal void Place(SceneObject root)
     {
-        if (!EngineObject.IsAlive(root)) return;
+        if (!EngineObject.DoesExist(root)) return;
         if (root.Transform.Parent is not null) root.Transform.Place(null, keepWorld: false);
         root.Transform.Detach();
         RootTransforms.Add(root.Transform);

@@ -95,11 +95,11 @@ public sealed partial class ArenaScene : ArenaPageScene
 
     protected override void OnDispose()
     {
-        top.Alive?.Finish();
+        top.IfExists?.Finish();
         ClearTransition();
         base.OnDispose();
         RindleManager.Release();
-        arenaBg.Alive?.Unload();
+        arenaBg.IfExists?.Unload();
     }
 
     /// <summary>The first visit makes the player a member.</summary>

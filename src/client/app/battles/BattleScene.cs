@@ -88,7 +88,7 @@ public sealed partial class BattleScene : BaseScene, IBattleScene
             if (Common.WindowManager.IsRegistered()) Common.WindowManager.OnBackKey();
             else OnBackKey();
         }
-        mng.Alive?.UpdateMe(elapsedTime);
+        mng.IfExists?.UpdateMe(elapsedTime);
     }
 
     protected override void OnSceneLateUpdate()
@@ -104,14 +104,14 @@ public sealed partial class BattleScene : BaseScene, IBattleScene
     protected override void OnDispose()
     {
         Common.BgScreen.Enable = true;
-        mng.Alive?.Dispose();
+        mng.IfExists?.Dispose();
         mng = null;
     }
 
     void Begin()
     {
         Enabled = isStarted = true;
-        mng.Alive?.Waves.StartBattle();
+        mng.IfExists?.Waves.StartBattle();
     }
 
     /// <summary>The story that has led here; one that the quest's script tells over the battle stays.</summary>

@@ -21,7 +21,7 @@ public sealed class MailListScene : BaseScene
     {
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
-        messageSelectPage.Alive?.EnterModal();
+        messageSelectPage.IfExists?.EnterModal();
         returnButton.SetClickCallback(OnBackKey);
         bulkReceiveButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayReceiveMulti, null));
         bulkDeleteButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayDeleteMulti, null));
@@ -37,7 +37,7 @@ public sealed class MailListScene : BaseScene
         common.ShowCommonUI(false, CommonUIManager.ShowMode.HeaderOnly);
         common.SetDiaPurchaseBtn(null);
         common.ShowBackButton(false, true);
-        common.TitleBar.Alive?.Show(false);
+        common.TitleBar.IfExists?.Show(false);
     }
 
     void ShowMails()

@@ -22,7 +22,7 @@ public sealed class UINameInput : UIBase
                 inputField.Focus();
             });
         }
-        backButton.Alive?.SetClickCallback(() => callback(false, null));
+        backButton.IfExists?.SetClickCallback(() => callback(false, null));
         nextButton.SetClickCallback(() => callback(true, inputField.Text));
         RefreshButtons(currentName);
         inputField.Focus();
@@ -31,6 +31,6 @@ public sealed class UINameInput : UIBase
     void RefreshButtons(string text)
     {
         nextButton.SetSelectable(text.Length > 0, true);
-        eraseAllButton.Alive?.SetSelectable(text.Length > 0, true);
+        eraseAllButton.IfExists?.SetSelectable(text.Length > 0, true);
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class QuestPhaseDirector
     {
         var stageName = nameof(SceneTypes.ot_loadingstage_001);
         var battle = Controller.GetScene<BattleScene>();
-        battle.Alive?.SetVisible(false);
+        battle.IfExists?.SetVisible(false);
         var before = Scenes.Active;
         Battles.ShowBackground(before, false);
         yield return null;
@@ -66,7 +66,7 @@ public sealed partial class QuestPhaseDirector
         Scenes.Active = before;
         yield return null;
         Controller.PopSceneByOverlap(stageName);
-        battle.Alive?.SetVisible(true);
+        battle.IfExists?.SetVisible(true);
         Common.FadeIn(StageFade, null, null, true);
         Common.ShowLoading(0);
     }

@@ -47,7 +47,7 @@ public sealed class AreaObjectEntity : TextureMesh
         bottleAnim?.Kill();
         SetShape(place.AfterShapeType);
         if (Mst.AFTER_VISIBLE != VanishesWhenFound) return;
-        skeletalObj.Alive?.Active = false;
+        skeletalObj.IfExists?.Active = false;
         // The ground's culling switches its objects, not their renderers.
         if (embedObj != null && embedObj.Get<MeshRenderer>() is { } renderer) renderer.Enabled = false;
     }

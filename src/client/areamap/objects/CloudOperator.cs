@@ -53,7 +53,7 @@ public sealed class CloudOperator : Component
     {
         (DispType, Owner.Active) = (type, type != DispTypes.Off);
         foreach (var entry in blocks.SelectMany(static block => block.entries))
-            entry.entity.Alive?.ShowHex(type == DispTypes.Hex);
+            entry.entity.IfExists?.ShowHex(type == DispTypes.Hex);
     }
 
     /// <param name="clouded">Those of the regions that still have their clouds.</param>

@@ -35,7 +35,7 @@ public abstract class FillingEntity : TextureMesh
         ApplyState(forced: true);
     }
 
-    protected void Kick(int trigger) => spot.Alive?.KickTrigger(trigger);
+    protected void Kick(int trigger) => spot.IfExists?.KickTrigger(trigger);
 
     protected override void OnUpdate() => ApplyState(forced: false);
 

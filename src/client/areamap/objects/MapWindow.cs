@@ -11,7 +11,7 @@ public abstract class MapWindow : UICommonWindow
     {
         callback = closed;
         if (Get<UIMsgTextBinder>() is { } texts) texts.Reset();
-        OkButton.Alive?.SetClickCallback(Close);
+        OkButton.IfExists?.SetClickCallback(Close);
         StartModal(null, LayerTypes.High, enableCloseBt: true);
     }
 

@@ -68,7 +68,7 @@ public sealed class SoulSpotEntity : FillingEntity
         base.ApplyShape();
         infoUI.SetHarvestIcon(state >= State.Charging);
         infoUI.SetFullText(state == State.Full);
-        spot.Alive?.Play();
+        spot.IfExists?.Play();
         Kick((int)(state == State.Closed ? SpotEffectTrigger.NotFound : SpotEffectTrigger.Found));
         if (state == State.Closed) return;
         Kick((int)(state switch

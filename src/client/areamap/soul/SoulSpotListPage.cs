@@ -62,7 +62,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
         Harvest(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeSingle, row.SoulSpotID), [row.SoulType],
             row.Icon);
 
-    public void OnClickSoulTankEnhance() => Header.Alive?.OnClickSoulTankEnhance();
+    public void OnClickSoulTankEnhance() => Header.IfExists?.OnClickSoulTankEnhance();
 
     /// <summary>Harvesting all spots would fill a tank; the player is offered a larger one.</summary>
     public bool IsGetToMaxTank() => ((SoulType[])[SoulType.SoulTypeBlue, SoulType.SoulTypeRed]).Any(kind =>

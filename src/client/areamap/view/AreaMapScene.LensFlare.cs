@@ -26,7 +26,7 @@ public sealed partial class AreaMapScene
     void SetLensflareLevel(float level)
     {
         filterLevel = level;
-        filterRoot.Alive?.Owner.Active = level != 0;
+        filterRoot.IfExists?.Owner.Active = level != 0;
     }
 
     void UpdateLensflare()

@@ -85,7 +85,7 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
         (bullet.tlPuid, bullet.localId, bullet.TargetUnit) = (param.processor?.puid ?? 0, clip.id, param.target);
         bullet.AddTimelineProcessor(param.processor);
         bullet.SetEventData(clip, unit, cameraTrans, param);
-        effect.Alive?.SetEffectEvent();
+        effect.IfExists?.SetEffectEvent();
         if (clip.hasCollision) Arm(bullet, bulletId, param);
         else bullet.SetDummyCollisionData(param.target, param.skillMst, param);
         bullet.SetUp(false);

@@ -9,9 +9,9 @@ public sealed class CinemaTarget : CustomComponent
 
     public void Init(BattleCameraManager manager) => this.manager = manager;
 
-    public void AnimeEventUISlideStart() => manager.Alive?.AnimeEventUISlideStart();
+    public void AnimeEventUISlideStart() => manager.IfExists?.AnimeEventUISlideStart();
 
-    public void AnimeEventEnemyAppear() => manager.Alive?.AnimeEventEnemyAppear();
+    public void AnimeEventEnemyAppear() => manager.IfExists?.AnimeEventEnemyAppear();
 }
 
 /// <summary>Gives the rig camera on its object the stages that aim and follow.</summary>

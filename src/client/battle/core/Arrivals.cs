@@ -69,7 +69,7 @@ sealed class Arrivals(BattleManager battle, MiniStateMachines machines)
         {
             if (unit == null || unit.HideFlg) continue;
             for (var waited = 0f; waited < interval; waited += Time.Delta) yield return null;
-            unit.Alive?.ReserveNextState(BattleUnit.UnitState.Appear);
+            unit.IfExists?.ReserveNextState(BattleUnit.UnitState.Appear);
         }
         BattleManager.ShowUnitAura(battle.EnemyParty, true);
     }

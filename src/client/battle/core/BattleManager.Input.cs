@@ -27,9 +27,9 @@ public sealed partial class BattleManager
     public void OnTouchSpecialBtn() => Wishes.ForSkill(BattleUnit.SpecialButton);
     public void OnTouchMagicBtn() => Wishes.ForMagic();
 
-    public void OnTouchCancelCast() => OperationUnit.Alive?.Intent.CancelMagic();
+    public void OnTouchCancelCast() => OperationUnit.IfExists?.Intent.CancelMagic();
 
-    public void OnStrokeStick() => OperationUnit.Alive?.Commands.OnStrokeStick();
+    public void OnStrokeStick() => OperationUnit.IfExists?.Commands.OnStrokeStick();
 
     public void OnTouchMenu()
     {

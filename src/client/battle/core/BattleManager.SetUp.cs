@@ -52,7 +52,7 @@ public sealed partial class BattleManager
         yield return Loading.WaitForEffects();
         if (scene.BeShouldResumeBattle(fetchOnly: false) && !SavePoints.Load())
             Vantrel.Log.Warn("The saved battle was restored in part only.");
-        OperationUnit.Alive?.Aim.SetDefaultTarget();
+        OperationUnit.IfExists?.Aim.SetDefaultTarget();
         initializedAll = true;
     }
 

@@ -35,7 +35,7 @@ public sealed class Breaks(BattleManager battle)
         public void Leave()
         {
             (IsRunning, hasLeft) = (false, true);
-            Target.Alive?.Break.Exit();
+            Target.IfExists?.Break.Exit();
         }
 
         protected override void OnEnd()

@@ -26,7 +26,7 @@ public sealed partial class BattleManager
             var offer = Wording.Of((int)UiMsg.MSG_BTL_DLG_LOSE_002, BattleConstants.ContinueCost);
             battle.Dialogs.Ask(question with { content = offer, noBackdrop = true }, continues =>
             {
-                battle.Alive?.CallLater(AfterYes, continues ? ConfirmContinue : ConfirmGiveUp);
+                battle.IfExists?.CallLater(AfterYes, continues ? ConfirmContinue : ConfirmGiveUp);
             });
         }
 

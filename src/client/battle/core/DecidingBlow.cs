@@ -92,7 +92,7 @@ public sealed partial class BattleManager
             verdict.IsAccepted = true;
             do yield return null;
             while (--untilTold > 0);
-            QuestScript.Alive?.OnBattleWaveOut(battle.WaveCount, ScriptPhase.BattleWaveOutLastAttack);
+            QuestScript.IfExists?.OnBattleWaveOut(battle.WaveCount, ScriptPhase.BattleWaveOutLastAttack);
 
             var lingered = 0;
             do

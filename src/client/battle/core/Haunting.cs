@@ -42,7 +42,7 @@ sealed class Haunting
         if (spirit != null && spirit.Owner.Active) spirit.Disappear();
     }
 
-    public void Hide() => spirit.Alive?.Owner.Active = false;
+    public void Hide() => spirit.IfExists?.Owner.Active = false;
 
     public void Catch() => Progress.WaveBattleInfo.AddCapturedSpirit(type);
 }

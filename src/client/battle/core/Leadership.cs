@@ -48,7 +48,7 @@ public sealed class Leadership(BattleManager battle)
             : Unit is { Exists: true, Stands: true } ? null
             : battle.PlayerParty.GetNextAliveUnit(Unit, true);
         if (next is not PlayerUnit unit || unit == Unit) return;
-        Unit.Alive?.OnChangeOperationUnit(false);
+        Unit.IfExists?.OnChangeOperationUnit(false);
         Take(unit);
         battle.Hud.ResetAttackButton();
     }

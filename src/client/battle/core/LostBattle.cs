@@ -124,7 +124,7 @@ public sealed partial class BattleManager
         {
             const float FadeTime = 2;
             yield return Wait.Seconds(1.5f);
-            QuestScript.Alive?.OnEndPhase();
+            QuestScript.IfExists?.OnEndPhase();
             StopBulletsAndEffects();
             while (battle.Pause.IsOn && IsHeldByScript) yield return null;
             Common.FadeIn(FadeTime, null, null, false);

@@ -87,7 +87,7 @@ public sealed partial class BattleManager
             else ShowReturn();
             battle.StartMachine("showWaveIn", UpdateBanner);
             battle.StartMachine("showEnemy", UpdateEnemies);
-            QuestScript.Alive?.OnBattleWaveIn(battle.WaveCount, ScriptPhase.BattleWaveInPreStart);
+            QuestScript.IfExists?.OnBattleWaveIn(battle.WaveCount, ScriptPhase.BattleWaveInPreStart);
         }
 
         void ShowStage()

@@ -56,7 +56,7 @@ public sealed class QuestBattles : IBattles
         AssetManager.Destroy();
         QuestMissionManager.Destroy();
         EngineObject.Destroy(Script);
-        LuaGlobal.Instance.Alive?.Dispose();
+        LuaGlobal.Instance.IfExists?.Dispose();
     }
 
     public void EvaluateMissions() => QuestMissionManager.Instance.Evaluate(isFinally: true);
@@ -70,9 +70,9 @@ public sealed class QuestBattles : IBattles
         script.PrepareScript();
     }
 
-    public void UpdateScript() => Script.Alive?.UpdateMe();
+    public void UpdateScript() => Script.IfExists?.UpdateMe();
 
-    public void TellScript(int phaseNo, int phaseType) => Script.Alive?.OnNewPhase(phaseNo, phaseType);
+    public void TellScript(int phaseNo, int phaseType) => Script.IfExists?.OnNewPhase(phaseNo, phaseType);
 
     public IEnumerator LoadEncounter()
     {
@@ -89,7 +89,7 @@ public sealed class QuestBattles : IBattles
         else EncountEffect.Instance.Setup(cameras, over.Transform, covered);
     }
 
-    public void HideEncounter() => EncountEffect.Instance.Alive?.Hide(false);
+    public void HideEncounter() => EncountEffect.Instance.IfExists?.Hide(false);
 
     public void ShowBackground(Vantrel.Scene scene, bool show)
     {

@@ -137,7 +137,7 @@ public sealed partial class BattleManager
             for (var waited = 0f; encounter != null && encounter.GetElapsed() < EncounterTime
                 && waited < EncounterTime; waited += Time.Delta)
                 yield return null;
-            encounter.Alive?.Hide(true);
+            encounter.IfExists?.Hide(true);
         }
 
         /// <summary>A quest's script ends the wave at any moment, whoever still stands.</summary>
@@ -181,7 +181,7 @@ public sealed partial class BattleManager
             // What the script does now may stop this very routine, which has to be known by then.
             yield return null;
             Clear();
-            QuestScript.Alive?.OnEndPhase();
+            QuestScript.IfExists?.OnEndPhase();
             yield return GoOn();
         }
 
@@ -221,7 +221,7 @@ public sealed partial class BattleManager
         {
             if (battle.wave.IsOver) return;
             battle.wave = new(battle) { IsOver = true };
-            QuestScript.Alive?.OnWaveOver();
+            QuestScript.IfExists?.OnWaveOver();
             battle.TimeStops.End(TimeStopCause.QuestLua);
             battle.Pause.Reset();
             battle.CameraMng.ClearAllStack();

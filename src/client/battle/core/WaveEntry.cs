@@ -41,7 +41,7 @@ public sealed partial class BattleManager
             Hud.FadeOut(0);
             if (IsFirst && battle.IsArena)
             {
-                QuestScript.Alive?.OnBattleWaveIn(1, ScriptPhase.BattleWaveInPreStart);
+                QuestScript.IfExists?.OnBattleWaveIn(1, ScriptPhase.BattleWaveInPreStart);
                 battle.ArenaIntro.Begin();
             }
             battle.LeaveFor(IsFirst ? StateType.FirstStage : StateType.WaveIn);

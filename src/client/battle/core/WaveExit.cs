@@ -46,7 +46,7 @@ public sealed partial class BattleManager
         {
             if (battle.LastAttacker != null) yield return ShowWinner(battle.LastAttacker);
             yield return null;
-            QuestScript.Alive?.OnBattleWaveOut(battle.WaveCount, ScriptPhase.BattleWaveOutPreFade);
+            QuestScript.IfExists?.OnBattleWaveOut(battle.WaveCount, ScriptPhase.BattleWaveOutPreFade);
             if (battle.stateType != StateType.WaveOut) yield break;
 
             battle.touchedFullScreen = false;

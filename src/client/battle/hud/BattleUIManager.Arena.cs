@@ -30,23 +30,23 @@ public sealed partial class BattleUIManager
         if (HasPanel && MainPanel.ArenaHeaderUI != null) MainPanel.ArenaHeaderUI.UpdateLogic();
     }
 
-    public void ShowControlPanel() => Replay.Alive?.ShowControlPanel();
+    public void ShowControlPanel() => Replay.IfExists?.ShowControlPanel();
 
-    public void HideControlPanel() => Replay.Alive?.HideControlPanel();
+    public void HideControlPanel() => Replay.IfExists?.HideControlPanel();
 
     public void PushControlButton(int index, bool isOn) =>
-        Replay.Alive?.arenaControlPanel.PushControlButton(index, isOn);
+        Replay.IfExists?.arenaControlPanel.PushControlButton(index, isOn);
 
     public void EnableControlButton(int index, bool enabled) =>
-        Replay.Alive?.arenaControlPanel.EnableControlButton(index, enabled);
+        Replay.IfExists?.arenaControlPanel.EnableControlButton(index, enabled);
 
-    public void EnableArenaControl(bool enabled) => Replay.Alive?.EnableArenaControl(enabled);
+    public void EnableArenaControl(bool enabled) => Replay.IfExists?.EnableArenaControl(enabled);
 
-    public void ShowArenaControl(bool show) => Replay.Alive?.ShowArenaControl(show);
+    public void ShowArenaControl(bool show) => Replay.IfExists?.ShowArenaControl(show);
 
-    public void ShowWatchingMarker(BattleUnit unit) => Replay.Alive?.ShowWatchingMarker(unit);
+    public void ShowWatchingMarker(BattleUnit unit) => Replay.IfExists?.ShowWatchingMarker(unit);
 
-    public void HideWatchingMarker() => Replay.Alive?.HideWatchingMarker();
+    public void HideWatchingMarker() => Replay.IfExists?.HideWatchingMarker();
 
     public void EnableDragControl(bool enabled)
     {

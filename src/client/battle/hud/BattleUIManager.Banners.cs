@@ -71,9 +71,9 @@ public sealed partial class BattleUIManager
         BattleUtils.PlaySe(BossWarningSeId);
     }
 
-    public void PlayFinishAnime() => finishOrTimeUp.Alive?.ShowFinish();
+    public void PlayFinishAnime() => finishOrTimeUp.IfExists?.ShowFinish();
 
-    public void PlayTimeUpAnime() => finishOrTimeUp.Alive?.ShowTimeUp();
+    public void PlayTimeUpAnime() => finishOrTimeUp.IfExists?.ShowTimeUp();
 
     public void DrawResult(BattleManager.BattleStateType type) => resultUI.Disp(type);
 
@@ -85,20 +85,20 @@ public sealed partial class BattleUIManager
 
     public void HideResult() => resultUI.Hide();
 
-    public void ShowBreakDamage(int value) => commonGroup.Alive?.breakDamageUI.Draw(value);
+    public void ShowBreakDamage(int value) => commonGroup.IfExists?.breakDamageUI.Draw(value);
 
     public bool IsFinishedShowBreakDamage() => commonGroup == null || commonGroup.breakDamageUI.IsFinished();
 
     public void DispSkillName(string skillname, BattleUnit? user = null)
     {
-        commonGroup.Alive?.skillHeadLine.Draw(skillname, user, user != null ? faces.Of(user) : null);
+        commonGroup.IfExists?.skillHeadLine.Draw(skillname, user, user != null ? faces.Of(user) : null);
     }
 
-    public void DrawText(string message) => commonGroup.Alive?.textWindow.SetText(message);
+    public void DrawText(string message) => commonGroup.IfExists?.textWindow.SetText(message);
 
-    public void HideText() => commonGroup.Alive?.textWindow.Show(false);
+    public void HideText() => commonGroup.IfExists?.textWindow.Show(false);
 
-    public void SetTextInterval(int frames) => commonGroup.Alive?.textWindow.SetTextInterval(frames);
+    public void SetTextInterval(int frames) => commonGroup.IfExists?.textWindow.SetTextInterval(frames);
 
     public void SetupPassiveLine(bool hasTimer) => passiveMng.Setup(hasTimer);
 
@@ -110,7 +110,7 @@ public sealed partial class BattleUIManager
 
     public void ShowMissionBanner(string text, float delay) => CallLater(delay, () =>
     {
-        commonGroup.Alive?.missionBanner.Show(text);
+        commonGroup.IfExists?.missionBanner.Show(text);
     });
 
     public ITerrainDisplay? CreateTerrainEffect(SceneObject? template)

@@ -71,7 +71,7 @@ public sealed partial class BattleUIManager
         menuGroup.MagicPanel.Hide();
         ShowCombo(true);
         menuGroup.BattleMenu.Dismiss();
-        menuGroup.GiveUpDlg.Alive?.Close();
+        menuGroup.GiveUpDlg.IfExists?.Close();
     }
 
     public void ShowGiveUpDialog(bool forResign, bool forArena, Action<bool> closeCallback)
@@ -92,7 +92,7 @@ public sealed partial class BattleUIManager
     /// </summary>
     public void SetTimerTrans(bool restore)
     {
-        commonGroup.Alive?.textWindow.PutAside(!restore);
+        commonGroup.IfExists?.textWindow.PutAside(!restore);
         ShowCombo(restore);
         if (restore) ReturnClock();
         else if (timerHome is null && timerUI != null && HasMenus)
@@ -104,7 +104,7 @@ public sealed partial class BattleUIManager
         }
     }
 
-    void ShowCombo(bool show) => commonGroup.Alive?.Combo.Owner.Active = show;
+    void ShowCombo(bool show) => commonGroup.IfExists?.Combo.Owner.Active = show;
 
     void ReturnClock()
     {

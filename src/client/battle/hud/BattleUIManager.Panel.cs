@@ -29,7 +29,7 @@ public sealed partial class BattleUIManager
 
     public void ShowPanel(bool show) => baseCanvasGroup.SetShown(show);
 
-    public void OnTouchFullscreen() => manager.Alive?.OnTouchFullscreen();
+    public void OnTouchFullscreen() => manager.IfExists?.OnTouchFullscreen();
 
     public void SlideInUI()
     {
@@ -55,7 +55,7 @@ public sealed partial class BattleUIManager
     {
         showUI = false;
         if (!isReplay) MainPanel.SetShown(false);
-        else Replay.Alive?.HidePanel();
+        else Replay.IfExists?.HidePanel();
     }
 
     public void ShowAutoButton(bool show, bool animated)

@@ -46,7 +46,7 @@ public sealed partial class BattleUIManager
     {
         for (var i = 0; i < NumMarkers; i++)
             unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
-        helperMarker.Alive?.Init(manager);
+        helperMarker.IfExists?.Init(manager);
     }
 
     void InitPopups()
@@ -221,7 +221,7 @@ public sealed partial class BattleUIManager
     public void HideTargetMarker(BattleUnit unit)
     {
         var mark = TargetMarkOf(unit);
-        mark.Alive?.Hide();
+        mark.IfExists?.Hide();
     }
 
     TargetUI? TargetMarkOf(BattleUnit? unit)

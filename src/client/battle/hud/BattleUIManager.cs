@@ -101,8 +101,8 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
         uiCanvas.Owner.Active = IsLoading = isSetUp = true;
         // Until they are loaded, the banners lie on each other.
         baseCanvasGroup.Alpha = 0;
-        MainPanel.Alive?.Init(manager, this);
-        commonGroup.Alive?.Init(BeastID);
+        MainPanel.IfExists?.Init(manager, this);
+        commonGroup.IfExists?.Init(BeastID);
         InitMenus();
         InitMarkers();
         InitPopups();
@@ -113,8 +113,8 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     void OnLoaded(LocalizeResolvers resolvers)
     {
         ProxyComponentHelper.OnLoadedComps(proxySkeletals, resolvers);
-        MainPanel.Alive?.OnLoaded(resolvers);
-        commonGroup.Alive?.OnLoaded(resolvers);
+        MainPanel.IfExists?.OnLoaded(resolvers);
+        commonGroup.IfExists?.OnLoaded(resolvers);
         OnLoadedBanners();
     }
 
@@ -149,14 +149,14 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     public void UpdateMe()
     {
         if (pauseFlg) return;
-        MainPanel.Alive?.UpdateMe();
+        MainPanel.IfExists?.UpdateMe();
         if (manager.OperationUnit == null) return;
         UpdateMinimum();
         movieController?.Update();
         UpdatePopDelay();
     }
 
-    public void UpdateMinimum() => commonGroup.Alive?.UpdateMe();
+    public void UpdateMinimum() => commonGroup.IfExists?.UpdateMe();
 
     public void Pause() => pauseFlg = true;
 

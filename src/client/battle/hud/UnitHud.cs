@@ -36,30 +36,30 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     // Its panel
 
-    public void SetupPlayerUI() => Main.Alive?.SetupPlayerUI(unit);
+    public void SetupPlayerUI() => Main.IfExists?.SetupPlayerUI(unit);
 
-    public void HidePlayerUI() => UnitUI.Alive?.SetUnitData(display, null);
+    public void HidePlayerUI() => UnitUI.IfExists?.SetUnitData(display, null);
 
     public void ApplyUnitSelectable(BattleUnit? operationUnit) => display.ApplyUnitSelectable(operationUnit);
 
-    public void UpdateHp() => UnitUI.Alive?.UpdateHp(true);
+    public void UpdateHp() => UnitUI.IfExists?.UpdateHp(true);
 
-    public void UpdateMp() => UnitUI.Alive?.UpdateMp(true);
+    public void UpdateMp() => UnitUI.IfExists?.UpdateMp(true);
 
-    public void UpdateEther() => UnitUI.Alive?.UpdateEther(false);
+    public void UpdateEther() => UnitUI.IfExists?.UpdateEther(false);
 
-    public void PanelDamage() => UnitUI.Alive?.PanelDamage();
+    public void PanelDamage() => UnitUI.IfExists?.PanelDamage();
 
-    public void PanelHeal() => UnitUI.Alive?.PanelHeal();
+    public void PanelHeal() => UnitUI.IfExists?.PanelHeal();
 
     public void ShowComingSkill(BattleSkill? skill)
     {
         display.PrepareFace(unit);
-        UnitUI.Alive?.SetCast(skill != null && skill.IsMagic());
+        UnitUI.IfExists?.SetCast(skill != null && skill.IsMagic());
         if (Main != null && unit.IsOperationUnit) Main.ShowComingSkill(unit, skill);
     }
 
-    public void BreakCast() => UnitUI.Alive?.BreakCast();
+    public void BreakCast() => UnitUI.IfExists?.BreakCast();
 
     // Its plate
 
@@ -71,9 +71,9 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     /// <summary>A panel says all that a plate would, except in a replay.</summary>
     public void ShowPlate(bool show, bool isGrayed, bool isLocked) =>
-        StatPlate.Alive?.Show(show && (!HasPanel || unit.manager.IsPlayback), isGrayed, isLocked);
+        StatPlate.IfExists?.Show(show && (!HasPanel || unit.manager.IsPlayback), isGrayed, isLocked);
 
-    public void ResetPlateHp() => StatPlate.Alive?.ResetHp();
+    public void ResetPlateHp() => StatPlate.IfExists?.ResetHp();
 
     public void DisposePlate()
     {
@@ -90,7 +90,7 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     /// </summary>
     public void MoveIconsTo(BuffIconContainer group)
     {
-        StatPlate.Alive?.iconGroup.HideAllIcons();
+        StatPlate.IfExists?.iconGroup.HideAllIcons();
         foreach (var type in badStatuses) group.AddBadStatusIcon((int)type);
         foreach (var buff in buffs) group.AddBuffIcon(buff);
     }
@@ -98,38 +98,38 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
     public void AddBadStatusIcon(BadStatusType type)
     {
         badStatuses.Add(type);
-        IconGroup.Alive?.AddBadStatusIcon((int)type);
+        IconGroup.IfExists?.AddBadStatusIcon((int)type);
     }
 
     public void RemoveBadStatusIcon(BadStatusType type, bool immediately)
     {
         badStatuses.Remove(type);
-        IconGroup.Alive?.RemoveBadStatusIcon((int)type, immediately);
+        IconGroup.IfExists?.RemoveBadStatusIcon((int)type, immediately);
     }
 
     public void AddBuffIcon(Buff buff)
     {
         if (!buffs.Contains(buff)) buffs.Add(buff);
-        IconGroup.Alive?.AddBuffIcon(buff);
+        IconGroup.IfExists?.AddBuffIcon(buff);
     }
 
     public void RemoveBuffIcon(Buff buff, bool immediately)
     {
         buffs.Remove(buff);
-        IconGroup.Alive?.RemoveBuffIcon(buff, immediately);
+        IconGroup.IfExists?.RemoveBuffIcon(buff, immediately);
     }
 
     // The buttons, while it is operated
 
-    public void EnableAction(bool enable) => Main.Alive?.EnableAction(enable);
+    public void EnableAction(bool enable) => Main.IfExists?.EnableAction(enable);
 
-    public void EnableAllSkill(bool enable) => Main.Alive?.EnableAllSkill(enable);
+    public void EnableAllSkill(bool enable) => Main.IfExists?.EnableAllSkill(enable);
 
-    public void EnableMagic(bool enable) => Main.Alive?.EnableMagic(enable);
+    public void EnableMagic(bool enable) => Main.IfExists?.EnableMagic(enable);
 
-    public void FlashSkill(int index) => Main.Alive?.FlashSkill(index);
+    public void FlashSkill(int index) => Main.IfExists?.FlashSkill(index);
 
-    public void FlashAttackBtn() => Main.Alive?.attackBtn.Flash();
+    public void FlashAttackBtn() => Main.IfExists?.attackBtn.Flash();
 
     // What it announces
 

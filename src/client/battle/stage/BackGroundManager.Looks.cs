@@ -94,13 +94,13 @@ public sealed partial class BackGroundManager
     /// <summary>The backdrop fades away.</summary>
     public void ExitBreak()
     {
-        BreakBg.Alive?.SetActiveTime(0);
+        BreakBg.IfExists?.SetActiveTime(0);
         LeaveBreak();
     }
 
     public void ClearBreak()
     {
-        BreakBg.Alive?.Stop();
+        BreakBg.IfExists?.Stop();
         LeaveBreak();
     }
 
@@ -150,7 +150,7 @@ public sealed partial class BackGroundManager
         static void Show(SceneObject[] group, bool show)
         {
             foreach (var part in group)
-                part.Alive?.Active = show;
+                part.IfExists?.Active = show;
         }
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class BreakController
         var tallness = (float)Screen.Height / Screen.Width / BaseAspect;
         var centerOfsBias = tallness > 1.001f ? tallness * TallScreenBias : 0;
         var center = new Vector3(0, (centerOfsY + centerOfsBias - 0.5f) * 2, 0);
-        CrackEffScaleTrans.Alive?.LocalPosition = center;
+        CrackEffScaleTrans.IfExists?.LocalPosition = center;
         if (FractureMesh == null) return;
         (FractureMesh.Transform.LocalPosition, FractureMesh.Transform.LocalScale) = (center, new(FractureMeshScale));
         var size = FractureMeshScale * 0.5f;
@@ -89,7 +89,7 @@ public sealed partial class BreakController
     void Turn(Renderer pieces, float degrees)
     {
         pieces.Transform.LocalAngles = new(0, 0, degrees);
-        CrackEffScaleTrans.Alive?.LocalAngles = new(0, 0, degrees);
+        CrackEffScaleTrans.IfExists?.LocalAngles = new(0, 0, degrees);
         var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
         pieces.Material.Set(keyRParam, new Vector4(cos, -sin, sin, cos));
     }
@@ -113,7 +113,7 @@ public sealed partial class BreakController
     void ShowFracture(bool show)
     {
         Quad.Owner.Active = !show;
-        FractureMesh.Alive?.Owner.Active = show;
+        FractureMesh.IfExists?.Owner.Active = show;
     }
 
     void UpdatePicture()
@@ -121,7 +121,7 @@ public sealed partial class BreakController
         var blur = float.Lerp(MinBlurLevel, MaxBlurLevel, Math.Clamp(BlurLevel, 0, 1));
         var param = new Vector4(0, Math.Clamp(1 - Dissolve, 0, 1), 0, blur);
         Quad.Material.Set(keyParam, param);
-        FractureMesh.Alive?.Material.Set(keyParam, param);
+        FractureMesh.IfExists?.Material.Set(keyParam, param);
         Mask.Owner.Active = MaskAlpha > 0;
         if (MaskAlpha > 0) Mask.Material.Color = maskColor.WithAlpha(Math.Min(MaskAlpha, 1));
     }

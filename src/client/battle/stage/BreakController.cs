@@ -65,7 +65,7 @@ public sealed partial class BreakController : Component
     {
         if (resolvers == null) return;
         BreakBanner = resolvers.GetGraphicComponent<SkeletonGraphic>(SkeletalName, Transform);
-        BreakBanner.Alive?.Owner.Active = false;
+        BreakBanner.IfExists?.Owner.Active = false;
     }
 
     public void Setup(BattleUnit? targetUnit, Camera? bgCamera, VirtualCamera? targetVirtualCamera, Canvas? uiCanvas,
@@ -97,7 +97,7 @@ public sealed partial class BreakController : Component
     public void SetTargetLayer(bool toGroundLayer)
     {
         targetInGroundLayer = toGroundLayer;
-        TargetUnit.Alive?.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
+        TargetUnit.IfExists?.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
     }
 
     /// <summary>Called by the clip.</summary>
@@ -206,7 +206,7 @@ public sealed partial class BreakController : Component
         if (Changed(FractureEffStart, ref CachedFractureEffStart))
         {
             var ending = FractureEffStart ? CrackEffect : FractureEffect;
-            ending.Alive?.KickTrigger(EndTrigger);
+            ending.IfExists?.KickTrigger(EndTrigger);
             if (FractureEffStart) Play(FractureEffect);
         }
         if (FractureEffStart && FractureEffect != null) FractureEffect.Opacity = FractureEffOpacity;
@@ -221,7 +221,7 @@ public sealed partial class BreakController : Component
 
     void HideEffects()
     {
-        CrackEffect.Alive?.Owner.Active = false;
-        FractureEffect.Alive?.Owner.Active = false;
+        CrackEffect.IfExists?.Owner.Active = false;
+        FractureEffect.IfExists?.Owner.Active = false;
     }
 }

@@ -105,7 +105,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
     {
         (touchArea.Enabled, isActive, captured, savePosition) = (false, false, true, position);
         (spiritPos, spiritScale, spiritOpacity, spiritInterp) = (Vector3.Zero, 1, 1, 0);
-        effect.Alive?.KickTrigger(colors.flashTrig);
+        effect.IfExists?.KickTrigger(colors.flashTrig);
         anim.Rewind();
         anim.Play();
     }
@@ -117,7 +117,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     public void OnFinishAnimation()
     {
-        effect.Alive?.Stop();
+        effect.IfExists?.Stop();
         effect = null;
         captured = disappear = isActive = Owner.Active = false;
     }
@@ -156,7 +156,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
         Place();
     }
 
-    void Place() => effect.Alive?.Transform.Position = position;
+    void Place() => effect.IfExists?.Transform.Position = position;
 
     void FlyToUnit()
     {

@@ -18,7 +18,7 @@ public class SpriteMesh : Component
         {
             if (value == Color) return;
             Color = value;
-            material.Alive?.Color = value;
+            material.IfExists?.Color = value;
         }
     }
 

@@ -64,14 +64,14 @@ public class StatePlay : Billboard
     {
         if (!Owner.Active) return;
         Owner.Active = isLoading = false;
-        spark.Alive?.SceneObject.Active = false;
+        spark.IfExists?.SceneObject.Active = false;
         manager.ReturnFree(this);
         hideCallback?.Invoke(Transform);
     }
 
     protected override void OnUpdate()
     {
-        spark.Alive?.CommandUpdate();
+        spark.IfExists?.CommandUpdate();
         var isBusy = spark != null && spark.IsPlayOrWillPlay() || popup is { IsEnabled: true };
         var isWaiting = isLoading && effInst != null && !effInst.IsLoaded && !effInst.HasLoadError;
         if (!isBusy && !isWaiting) Hide();

@@ -40,7 +40,7 @@ public sealed class Aura(BattleUnit unit)
     /// <summary>Until its next step.</summary>
     public void Hide()
     {
-        glow.Alive?.KickStopTrigger();
+        glow.IfExists?.KickStopTrigger();
         glow = null;
     }
 

@@ -79,7 +79,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     }
 
     public void PutBeforeOthers(bool isBefore) =>
-        Rindle.Controller.Alive?.ChangeOrderInLayer(RindleControllerBase.defaultOrderInLayer + (isBefore ? 1 : 0));
+        Rindle.Controller.IfExists?.ChangeOrderInLayer(RindleControllerBase.defaultOrderInLayer + (isBefore ? 1 : 0));
 
     public void UpdateMe()
     {
@@ -93,7 +93,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void Wince()
     {
         winceFrames = WinceFrames;
-        Rindle.Controller.Alive?.SetWincing(true);
+        Rindle.Controller.IfExists?.SetWincing(true);
     }
 
     public void PlayAnime(AnimationType type, bool loop, int startFrame = 0, int loopFrame = 0, int endFrame = 0) =>

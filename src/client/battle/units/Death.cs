@@ -144,7 +144,7 @@ public class Death(BattleUnit unit)
         if (Battle.Defeat.IsSerious)
         {
             var dust = unit.Effects.Play(BattleConstants.SandSmokeEffectID4, unit.Trans.Position, 1);
-            dust.Alive?.BehindUnit = true;
+            dust.IfExists?.BehindUnit = true;
         }
 
         yield return Flows.Steps(VoiceDelay);

@@ -97,14 +97,14 @@ public sealed class Mind(BattleUnit unit)
     public void Hurry() => waited++;
 
     /// <summary>A script that waits goes on counting.</summary>
-    public void StepTimer() => Script.Alive?.UpdateTimer();
+    public void StepTimer() => Script.IfExists?.UpdateTimer();
 
     public void Tell(string name, BattleUnit? target) =>
-        Script.Alive?.SetValue(name, target != null ? target.GetUniqueID() : 0);
+        Script.IfExists?.SetValue(name, target != null ? target.GetUniqueID() : 0);
 
     public void BeginWave()
     {
-        Script.Alive?.OnWaveStart();
+        Script.IfExists?.OnWaveStart();
         foreach (var sub in unit.SubUnits) sub.Mind.BeginWave();
     }
 

@@ -232,7 +232,7 @@ public sealed partial class Performance(BattleUnit unit)
     {
         var skill = active.skill!;
         unit.ChangeDirectionToTarget();
-        unit.TargetUnit.Alive?.Rindle.SaveCachePosition(ref unit.TargetCache);
+        unit.TargetUnit.IfExists?.Rindle.SaveCachePosition(ref unit.TargetCache);
         unit.Bullets.LetGo();
         Timeline = null;
         if (FindSegment(skill, isMain) is not { } segment) return false;

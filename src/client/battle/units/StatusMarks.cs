@@ -63,7 +63,7 @@ public sealed class StatusMarks(BattleUnit unit)
         var effect = unit.Effects.Attach(row.effectID, row.muzzle, Vector3.Zero, Scale);
         if (effect == null) return 0;
         var spark = UnitEffects.Colored(effect, colorTrig);
-        spark.Alive?.SetLoop(row.loop);
+        spark.IfExists?.SetLoop(row.loop);
         effect.BehindUnit = row.behind;
         marks.Add(new(++lastId, row.type, effect, row.frames));
         return lastId;
@@ -92,7 +92,7 @@ public sealed class StatusMarks(BattleUnit unit)
     void RemoveAt(int index)
     {
         var effect = marks[index].Effect;
-        effect.Alive?.KickStopTrigger();
+        effect.IfExists?.KickStopTrigger();
         marks.RemoveAt(index);
     }
 }

@@ -55,7 +55,7 @@ public sealed class UnitBreak(BattleUnit unit)
         if (!IsOn) return;
         IsOn = hasStarted = false;
         unit.Status.EndBreak();
-        effect.Alive?.KickStopTrigger();
+        effect.IfExists?.KickStopTrigger();
         effect = null;
         unit.Aura.Start();
         if (unit.nextState == UnitState.Sandbag) unit.nextState = UnitState.None;

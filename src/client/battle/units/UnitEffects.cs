@@ -41,7 +41,7 @@ public sealed class UnitEffects(BattleUnit unit)
     public static SparkController? Colored(BaseEffectController? effect, int colorTrig)
     {
         var spark = effect as SparkController;
-        spark.Alive?.SetColorTrigger(colorTrig);
+        spark.IfExists?.SetColorTrigger(colorTrig);
         return spark;
     }
 
@@ -115,7 +115,7 @@ public sealed class UnitEffects(BattleUnit unit)
         const int DustFrames = 30;
         var dust = Play(BattleConstants.DashEffectID, unit.GetGroundPosition().ToVector3(), start ? 1.5f : 1,
             unit.mover.moveVec.ToVector3());
-        dust.Alive?.SetTrigger(SparkController.StopTrigger, DustFrames);
+        dust.IfExists?.SetTrigger(SparkController.StopTrigger, DustFrames);
     }
 
     void Show(in Hit hit)
@@ -128,7 +128,7 @@ public sealed class UnitEffects(BattleUnit unit)
         var spark = Colored(Attach(hit.EffectId, BulletMuzzleAim.OwnerPos, hit.Place - unit.Trans.Position,
             BaseScale(hit.EffectId) * hit.Scale, HitAttachFrames), hit.ColorTrig);
         // It hides nobody's face.
-        spark.Alive?.BehindUnit = true;
+        spark.IfExists?.BehindUnit = true;
     }
 
     void PlayAt(BulletMuzzleAim muzzle, int effectId, int colorTrig, DirectionType dir) => PlayOnce(colorTrig, new()
@@ -141,7 +141,7 @@ public sealed class UnitEffects(BattleUnit unit)
         param.unit = unit;
         param.scale *= BaseScale(param.effectId);
         var spark = Colored(Play(param), colorTrig);
-        spark.Alive?.AutoDispose = true;
+        spark.IfExists?.AutoDispose = true;
     }
 
     static float BaseScale(int effectId) => MstManager.Instance.GetEffectMst(effectId)?.Scale ?? 1;

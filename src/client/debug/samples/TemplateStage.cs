@@ -23,7 +23,7 @@ public sealed class TemplateStage : Component
         {
             // The scene that the stage lies in gives way to the interface's own events and background.
             foreach (var events in SceneObject.FindComponents<EventSystem>()) events.Enabled = false;
-            Camera.Main.Alive?.ClearMode = ClearMode.Depth;
+            Camera.Main.IfExists?.ClearMode = ClearMode.Depth;
             DataManager.Instance.Initialize();
             _ = new SampleHost(backKey, Language);
             CommonUIManager.Create();

@@ -50,12 +50,12 @@ public sealed class DebugEffectScene : EffectTestManager
         resetButton.SetClickCallback(CameraReset);
         playButton.SetClickCallback(() =>
         {
-            current.Alive?.Play();
+            current.IfExists?.Play();
         });
         Transition(StateSelect);
     }
 
-    protected override void OnUpdate(float elapsedTime) => doll.Alive?.OnUpdate();
+    protected override void OnUpdate(float elapsedTime) => doll.IfExists?.OnUpdate();
 
     void StateSelect(Ovrane.StateMachineDelegator.Signal signal)
     {

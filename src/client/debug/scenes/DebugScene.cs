@@ -31,7 +31,7 @@ public abstract class DebugScene : BaseScene
     {
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         CommonUIManager.Instance.HideCommonUI(true, CommonUIManager.ShowMode.All);
-        returnButton.Alive?.SetClickCallback(OnBackKey);
+        returnButton.IfExists?.SetClickCallback(OnBackKey);
         EnsureFade(GameConst.SceneFadeTime);
         yield return Prepare();
     }

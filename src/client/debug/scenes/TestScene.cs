@@ -68,7 +68,7 @@ public sealed class TestScene : DebugScene
 
     protected override void OnUpdate(float elapsedTime)
     {
-        rindle.Alive?.OnUpdate();
+        rindle.IfExists?.OnUpdate();
         Array.Find(keys, static entry => Input.WasReleased(entry.Key)).Act?.Invoke();
         if (!ssLoading || !viewPoint!.IsDone()) return;
         viewPoint.AppearLocation(0.2f, 0);

@@ -28,8 +28,8 @@ public sealed class EncountTest : TestManagerBase
 
     public void Reset()
     {
-        encountEffect.Alive?.Hide(resetCamera: true);
-        baseImage.Alive?.Active = true;
+        encountEffect.IfExists?.Hide(resetCamera: true);
+        baseImage.IfExists?.Active = true;
     }
 
     protected override void OnDestroyed()

@@ -34,7 +34,7 @@ public sealed class UICheckScene : Component
     protected override void OnUpdate()
     {
         if (battleUIArenaHeader.Owner.Active) battleUIArenaHeader.UpdateLogic();
-        else bookReader.Alive?.UpdateLogic();
+        else bookReader.IfExists?.UpdateLogic();
     }
 
     void Begin(bool replay)

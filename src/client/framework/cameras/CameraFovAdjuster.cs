@@ -51,7 +51,7 @@ public class CameraFovAdjuster : Component
             else camera.FieldOfView *= scale;
         }
         foreach (var target in adjustTransforms)
-            target.Alive?.LocalScale *= scale;
+            target.IfExists?.LocalScale *= scale;
     }
 
     protected override void OnCreated() => Apply();

@@ -94,9 +94,9 @@ public sealed partial class SkeletalAnimationController : Component
         figure.Skeleton?.SetSlotsToRest();
     }
 
-    public void SetTimeScale(float scale) => skeletonGraphic.Alive?.Figure.TimeScale = scale;
+    public void SetTimeScale(float scale) => skeletonGraphic.IfExists?.Figure.TimeScale = scale;
 
-    public void SetColor(Color color) => skeletonGraphic.Alive?.Color = color;
+    public void SetColor(Color color) => skeletonGraphic.IfExists?.Color = color;
 
     /// <param name="opacity">0 shows it whole, 1 not at all.</param>
     public void SetOpacity(float opacity)

@@ -76,7 +76,7 @@ public sealed partial class ConnectManager : Component
     /// <summary>As <see cref="SendChanges"/>, also when a message has kept them waiting.</summary>
     public static void SendLastChanges()
     {
-        instance.Alive?.isEnding = true;
+        instance.IfExists?.isEnding = true;
         FinishChanges();
     }
 

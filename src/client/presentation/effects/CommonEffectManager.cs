@@ -92,7 +92,7 @@ public abstract class CommonEffectManager(EffectManager pools)
     public virtual void Dispose()
     {
         foreach (var effect in effList)
-            effect.Alive?.Dispose();
+            effect.IfExists?.Dispose();
         effList.Clear();
         assetList.Clear();
         createKeys = null;

@@ -223,7 +223,7 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
     public BaseEffectController? PlayEffect(in UnitEffParam param)
     {
         var effect = Prepare(param);
-        effect.Alive?.PlayEffect(param);
+        effect.IfExists?.PlayEffect(param);
         return effect;
     }
 

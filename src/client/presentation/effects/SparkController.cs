@@ -347,7 +347,7 @@ public sealed class SparkManager : CommonEffectManager
         for (var i = commandList.Count - 1; i >= 0; i--)
         {
             var controller = commandList[i];
-            controller.Alive?.CommandUpdate();
+            controller.IfExists?.CommandUpdate();
             if (commandList[i] == null) commandList.RemoveAt(i);
         }
     }

@@ -71,7 +71,7 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
     /// <summary>Once a frame, before it is drawn.</summary>
     public void UpdateMe()
     {
-        convert.Alive?.CaptureComplete();
+        convert.IfExists?.CaptureComplete();
         convert = null;
         elapsed += Time.Delta;
         var steps = (int)(elapsed * StepsPerSecond);

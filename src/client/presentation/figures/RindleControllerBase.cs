@@ -101,6 +101,6 @@ public abstract class RindleControllerBase : Billboard
             AnchorType.TargetBottom => targetBottom,
             _ => null,
         };
-        anchor.Alive?.Transform.LocalPosition = position;
+        anchor.IfExists?.Transform.LocalPosition = position;
     }
 }

@@ -170,9 +170,9 @@ public sealed partial class RindlePlayer
     void SetControllerIndex(ControllerTypes index)
     {
         if (controllerInit && controllerIndex == index) return;
-        Controller.Alive?.Owner.Active = false;
+        Controller.IfExists?.Owner.Active = false;
         (controllerIndex, controllerInit) = (index, true);
-        Controller.Alive?.Owner.Active = true;
+        Controller.IfExists?.Owner.Active = true;
         SetShadowScale();
     }
 

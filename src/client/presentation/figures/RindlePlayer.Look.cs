@@ -24,7 +24,7 @@ public sealed partial class RindlePlayer
         get => shadow != null && shadow.hidden;
         set
         {
-            shadow.Alive?.hidden = value;
+            shadow.IfExists?.hidden = value;
         }
     }
 
@@ -46,10 +46,10 @@ public sealed partial class RindlePlayer
     public void SetRim(Color color)
     {
         rim = color;
-        Controller.Alive?.GetSkeletal().Rim = rim;
+        Controller.IfExists?.GetSkeletal().Rim = rim;
     }
 
-    public void SetFlash(Color color) => Controller.Alive?.GetSkeletal().Flash = color;
+    public void SetFlash(Color color) => Controller.IfExists?.GetSkeletal().Flash = color;
 
     public void SetOpacity(float opacity)
     {
@@ -60,8 +60,8 @@ public sealed partial class RindlePlayer
     public void ApplyColor()
     {
         Color = Color.WithAlpha(Opacity * FaderAlpha);
-        Controller.Alive?.SetColor(Color);
-        shadow.Alive?.SetOpacity(Color.A);
+        Controller.IfExists?.SetColor(Color);
+        shadow.IfExists?.SetOpacity(Color.A);
     }
 
     public void FadeOut() => fader.FadeOut();
@@ -96,7 +96,7 @@ public sealed partial class RindlePlayer
     public void AddBillboardRotation(Vector3 eulerAngle)
     {
         foreach (var slot in slots)
-            slot.Controller.Alive?.AddBillboardRotation(eulerAngle);
+            slot.Controller.IfExists?.AddBillboardRotation(eulerAngle);
     }
 
     /// <summary>In stories figures are sorted by their distance alone.</summary>
@@ -116,20 +116,20 @@ public sealed partial class RindlePlayer
     public void SetUnitScale(float scale)
     {
         unitScale = scale;
-        Controller.Alive?.SetUnitScale(scale);
+        Controller.IfExists?.SetUnitScale(scale);
     }
 
     public void InitShadow(bool sticker, Color? side = null)
     {
-        shadow.Alive?.Init(Transform, 1, sticker, side);
+        shadow.IfExists?.Init(Transform, 1, sticker, side);
     }
 
-    public void SetShadowHeight(float height) => shadow.Alive?.SetHeightOffset(height);
+    public void SetShadowHeight(float height) => shadow.IfExists?.SetHeightOffset(height);
 
-    public void SetShadowMaterial(Material? mat) => shadow.Alive?.SetShadowMaterial(mat);
+    public void SetShadowMaterial(Material? mat) => shadow.IfExists?.SetShadowMaterial(mat);
 
     public void SetShadowScale() =>
-        shadow.Alive?.SetShadowScale(HasShadowAnchor ? Controller.shadow!.Transform.LocalScale.X : 1);
+        shadow.IfExists?.SetShadowScale(HasShadowAnchor ? Controller.shadow!.Transform.LocalScale.X : 1);
 
     public Vector3 GetShadowPosition() => HasShadowAnchor ? Controller.shadow!.Transform.Position : Vector3.Zero;
 

@@ -73,7 +73,7 @@ public sealed partial class RindlePlayer : Component
     public void SkipRindle(int frame)
     {
         frameCount = frame;
-        Controller.Alive?.SetAnimationFrame(frame);
+        Controller.IfExists?.SetAnimationFrame(frame);
     }
 
     public void PlayAnim(AnimationType type, bool loop, int startFrame = 0, int loopFrame = 0, int endFrame = 0)
@@ -117,7 +117,7 @@ public sealed partial class RindlePlayer : Component
     public void PlaySimpleAnim(string animeName, bool loop)
     {
         SetControllerIndex(ControllerTypes.Battle);
-        Controller.Alive?.PlayAnimation(animeName, loop);
+        Controller.IfExists?.PlayAnimation(animeName, loop);
         animLength = GetMaxFrame(animeName);
     }
 

@@ -52,15 +52,15 @@ public sealed class SortManager
         {
             if (unit == null || !unit.IsAlive()) return;
             unit.Rindle.SetSortAlpha(alpha, atOnce);
-            firstSubUnit.Alive?.Rindle.SetSortAlpha(alpha, atOnce);
-            secondSubUnit.Alive?.Rindle.SetSortAlpha(alpha, atOnce);
+            firstSubUnit.IfExists?.Rindle.SetSortAlpha(alpha, atOnce);
+            secondSubUnit.IfExists?.Rindle.SetSortAlpha(alpha, atOnce);
         }
 
         readonly void SetUnitLayer(int layer)
         {
             unit!.SetLayer(layer);
-            firstSubUnit.Alive?.SetLayer(layer);
-            secondSubUnit.Alive?.SetLayer(layer);
+            firstSubUnit.IfExists?.SetLayer(layer);
+            secondSubUnit.IfExists?.SetLayer(layer);
         }
     }
 

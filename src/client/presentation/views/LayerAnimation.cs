@@ -76,7 +76,7 @@ public sealed class LayerAnimation : Component
     public bool IsPlaying(int slot) =>
         slot < 0 ? Enumerable.Range(0, currentAnims.Length).Any(IsPlaying) : GetTime(slot) < GetDuration(slot);
 
-    public void PauseAnimator() => animator.Alive?.Enabled = false;
+    public void PauseAnimator() => animator.IfExists?.Enabled = false;
 
     protected override void OnStart() => InitMixer();
 

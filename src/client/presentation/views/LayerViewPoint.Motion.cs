@@ -157,7 +157,7 @@ public partial class LayerViewPoint
     void Reveal(float visibility)
     {
         SetAlpha(visibility);
-        layerViewObject.Alive?.SetAlpha(viewImage != null ? 1 : visibility);
+        layerViewObject.IfExists?.SetAlpha(viewImage != null ? 1 : visibility);
     }
 
     void FinishShowFade()
@@ -165,7 +165,7 @@ public partial class LayerViewPoint
         var visibility = fadeIn ? 1 : 0;
         showFade.Stop();
         ViewImageActive(false);
-        layerViewObject.Alive?.SetAlpha(visibility);
+        layerViewObject.IfExists?.SetAlpha(visibility);
         SetAlpha(visibility);
         OnFadeComplete?.Invoke();
         if (clearAtFinishFade) Clear();
@@ -175,7 +175,7 @@ public partial class LayerViewPoint
     void ShowView(bool show)
     {
         ShowCamera(show);
-        viewImage.Alive?.Enabled = show;
+        viewImage.IfExists?.Enabled = show;
     }
 
     /// <summary>The share of the time that has passed; the machine stops at its end.</summary>

@@ -55,7 +55,7 @@ public partial class LayerViewPoint : Component
     {
         if (IsInitialized) return;
         (IsInitialized, this.useRenderTexture) = (true, useRenderTexture);
-        viewCameraRoot.Alive?.LocalPosition = initCameraPos;
+        viewCameraRoot.IfExists?.LocalPosition = initCameraPos;
         ShowCamera(false);
         Transform.LocalScale = Vector3.One;
         CreateRenderTexture(refTexture);
@@ -141,7 +141,7 @@ public partial class LayerViewPoint : Component
 
     public void ShowCamera(bool show)
     {
-        viewCameraRoot.Alive?.Owner.Active = show;
+        viewCameraRoot.IfExists?.Owner.Active = show;
         if (!show && showFade.active) FinishShowFade();
     }
 
@@ -160,7 +160,7 @@ public partial class LayerViewPoint : Component
         viewPointUI.SetupUILayer();
     }
 
-    public void DetachBackUI() => viewPointUI.Alive?.ResetUILayer();
+    public void DetachBackUI() => viewPointUI.IfExists?.ResetUILayer();
 
     protected override void OnCreated()
     {
@@ -210,12 +210,12 @@ public partial class LayerViewPoint : Component
                 Name = "VIEW",
                 Wrap = TextureWrap.Repeat,
             };
-        viewImage.Alive?.Texture = renderTexture;
+        viewImage.IfExists?.Texture = renderTexture;
     }
 
     void ReleaseRenderTexture()
     {
-        viewImage.Alive?.Texture = null;
+        viewImage.IfExists?.Texture = null;
         if (createRenderTexture && renderTexture != null) Destroy(renderTexture);
         renderTexture = null;
     }

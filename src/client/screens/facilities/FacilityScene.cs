@@ -66,7 +66,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
         Common.SetDiaPurchaseBtn(null);
         room = Array.Find(rooms, other => (int)other.Kind == facility.FACILITY_TYPE);
         foreach (var other in rooms) other.Owner.Active = other == room;
-        room.Alive?.Open(facility);
+        room.IfExists?.Open(facility);
         keeper.ShowCharacter(FacilityRoom.CharacterOf(facility.ADV_CHARACTER_ID));
         greeting.Text = MasterUtil.GetAreaFacilitytExplainMst(facilityId)
             .EXPLAIN_SHORTValue() ?? "";

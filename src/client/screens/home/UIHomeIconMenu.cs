@@ -41,8 +41,8 @@ public sealed class UIHomeIconMenu : UIIconicButton
     /// <summary>A locked icon can still be pressed, to be told why it is.</summary>
     public void SetLockImage(bool isLock)
     {
-        lockImage.Alive?.Active = isLock;
-        icon.Alive?.Color = isLock ? ModifyColor(Color.White, GrayedColor, false) : Color.White;
+        lockImage.IfExists?.Active = isLock;
+        icon.IfExists?.Color = isLock ? ModifyColor(Color.White, GrayedColor, false) : Color.White;
         if (Get<UIProxyButton>() is { } button) button.se = isLock ? LockedSound : sound;
     }
 }

@@ -24,7 +24,7 @@ public sealed class UINewsListDialog : UICommonWindow
         Owner.Active = true;
     }
 
-    protected override void OnUpdate() => newsListMng.Alive?.UpdateLogic();
+    protected override void OnUpdate() => newsListMng.IfExists?.UpdateLogic();
 
     protected override void OnPopupFinish() => newsListMng.SetIsUpdateNormalizedPosition(false);
 

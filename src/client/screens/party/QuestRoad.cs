@@ -26,5 +26,5 @@ sealed class QuestRoad : IQuestRoad
         page.StartQuery(quest, answered, supports);
     }
 
-    public void HideDeparture() => QuestDeparturePage.Instance.Alive?.Show(false);
+    public void HideDeparture() => QuestDeparturePage.Instance.IfExists?.Show(false);
 }

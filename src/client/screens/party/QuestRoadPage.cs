@@ -50,7 +50,7 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
 
     void ClearStage()
     {
-        bgUI.Alive?.Active = true;
+        bgUI.IfExists?.Active = true;
         if (questSelectPage == null) return;
         questSelectPage.HideNonMapTitle();
         questSelectPage.Show(false);

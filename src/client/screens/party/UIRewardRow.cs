@@ -14,11 +14,11 @@ public sealed class UIRewardRow : Component
     public void Show(ItemParam item, string? title = null, bool isMarked = false)
     {
         Owner.Active = true;
-        nameText.Alive?.Text = title ?? ItemUtil.GetTypicalName(item, false) ?? "";
-        mark.Alive?.Active = isMarked;
+        nameText.IfExists?.Text = title ?? ItemUtil.GetTypicalName(item, false) ?? "";
+        mark.IfExists?.Active = isMarked;
         count.Text = $"×{item.amount}";
         UIPageManager.Instance.LoadIcon(item, icon.Expect());
-        button.Alive?.SetClickCallback(() => UIItemDetailDialog.Show(item.type, item.itemID));
+        button.IfExists?.SetClickCallback(() => UIItemDetailDialog.Show(item.type, item.itemID));
     }
 
     /// <param name="reason">A text's number: what it was won for. 0 for a find.</param>

@@ -153,7 +153,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
         removeButton.SetSelectable(false, false);
         yield return ServerCall.Send(new MailReceiveRequest(way, removeMailId));
         SetupRemoveButton();
-        detailDialog.Alive?.OnRemoveFinish();
+        detailDialog.IfExists?.OnRemoveFinish();
         if (errorDialog == null) yield break;
         errorDialog.DeleteClose = true;
         errorDialog.ExitModal();

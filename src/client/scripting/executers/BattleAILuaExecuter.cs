@@ -110,7 +110,7 @@ public sealed partial class BattleAILuaExecuter : BattleAIBaseLuaExecuter
     void Hold(bool hold)
     {
         holdsBattle = hold;
-        Battle.Alive?.Preparation.Hold(luaUID, hold);
+        Battle.IfExists?.Preparation.Hold(luaUID, hold);
     }
 
     void Tell(string name, ref bool told, bool value)

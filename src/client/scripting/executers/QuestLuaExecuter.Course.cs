@@ -75,7 +75,7 @@ public sealed partial class QuestLuaExecuter
     }
 
     /// <summary>Whether the fade between waves covers the display, too. Scripts can't call it.</summary>
-    public static void BattleFadeOutFull(bool full) => Battle.Alive?.Exit.CoversAll = full;
+    public static void BattleFadeOutFull(bool full) => Battle.IfExists?.Exit.CoversAll = full;
 
     /// <summary>Uncovers the screen.</summary>
     [Published] static void FadeIn(float time) => Common.FadeOut(time, null);

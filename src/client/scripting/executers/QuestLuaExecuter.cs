@@ -173,7 +173,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         foreach (var course in courses.FindAll(static course => course.IsOfWave))
         {
             End(course);
-            Battle.Alive?.Hud.HideText();
+            Battle.IfExists?.Hud.HideText();
         }
     }
 
@@ -255,7 +255,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     void Fail(Course course)
     {
         End(course);
-        Battle.Alive?.Pause.ReleaseFromScript();
+        Battle.IfExists?.Pause.ReleaseFromScript();
     }
 
     void End(Course course)

@@ -98,7 +98,7 @@ public sealed class PelamCharacterGraphicLayer : Component
     public void RemoveAll()
     {
         foreach (var graphic in graphics)
-            graphic.Alive?.Remove();
+            graphic.IfExists?.Remove();
         graphics.Clear();
     }
 

@@ -133,7 +133,7 @@ sealed class Swing(Transform target, Vector2 direction, bool isRandom, float ran
         return true;
     }
 
-    public void ShakeFinish() => target.Alive?.LocalPosition = basePos;
+    public void ShakeFinish() => target.IfExists?.LocalPosition = basePos;
 
     static Vector2 Unit(Vector2 vector) => vector == Vector2.Zero ? vector : Vector2.Normalize(vector);
 }

@@ -19,7 +19,7 @@ sealed class BorrowedStage(LoadedScene stage) : Span
     protected override void OnEnd()
     {
         foreach (var (volume, profile) in volumes)
-            volume.Alive?.Profile = profile;
+            volume.IfExists?.Profile = profile;
         foreach (var (animator, enabled, speed) in animators)
             if (animator != null) (animator.Enabled, animator.Speed) = (enabled, speed);
         foreach (var (item, active, layer) in objects)

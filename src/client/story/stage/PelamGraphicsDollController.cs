@@ -44,7 +44,7 @@ public sealed class PelamGraphicsDollController : Component
     {
         for (elapsedTime += seconds; elapsedTime > PelamConstants.FrameRate; elapsedTime -= PelamConstants.FrameRate)
             foreach (var doll in characterMap.Values.Concat(leaving))
-                doll.Alive?.OnUpdate();
+                doll.IfExists?.OnUpdate();
     }
 
     /// <summary>Places the doll of an id, and makes it where there is none.</summary>

@@ -17,7 +17,7 @@ public partial class PelamWindow
         fadeParams.Add(new(startIndex, endIndex == -1 ? displayCount : endIndex, time, show));
         if (watched != messageText)
         {
-            watched.Alive?.Placed -= ApplyFades;
+            watched.IfExists?.Placed -= ApplyFades;
             (watched = messageText).Placed += ApplyFades;
         }
         messageText.MarkVertices();

@@ -8,7 +8,7 @@ sealed class PoseValue(object target, ClipProperty property, int first, int coun
     float weight;
     int layer;
 
-    public bool IsGone => target is EngineObject owner && !EngineObject.IsAlive(owner);
+    public bool IsGone => target is EngineObject owner && !EngineObject.DoesExist(owner);
 
     /// <summary>A higher layer takes the place of lower ones. True for the frame's first value.</summary>
     public bool Add(Vector4 value, float share, int ofLayer)

@@ -86,7 +86,7 @@ public abstract class Tween : IStepped
         (Elapsed, passStart, pass, hasBegun, IsOver) = (0, 0, 0, false, false);
     }
 
-    internal bool IsOrphaned => Target is EngineObject target && !EngineObject.IsAlive(target);
+    internal bool IsOrphaned => Target is EngineObject target && !EngineObject.DoesExist(target);
 
     bool IStepped.Step()
     {

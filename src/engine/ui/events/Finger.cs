@@ -100,7 +100,7 @@ sealed class Finger(EventSystem system, int touch)
             Exit(pressed);
         }
         if (!isDragging || dragTarget is not { } dragged) return;
-        if (EngineObject.IsAlive(dragged))
+        if (EngineObject.DoesExist(dragged))
         {
             // A list row that is switched off under way still leads its list.
             if (IsPlaceActive(dragged)) return;

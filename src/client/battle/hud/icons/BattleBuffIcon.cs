@@ -52,7 +52,7 @@ public class BattleBuffIcon : BtlIconBase
         (shouldBeDestroy, shouldBeDisappear, showPhase) = (false, false, ShowPhase.Shown);
         Owner.Active = true;
         ApplyAlpha(1);
-        anim.Alive?.Stop();
+        anim.IfExists?.Stop();
     }
 
     public void AddBuff(Buff buff)
@@ -71,7 +71,7 @@ public class BattleBuffIcon : BtlIconBase
 
     public override void Dispose()
     {
-        Container.Alive?.Forget(this);
+        Container.IfExists?.Forget(this);
         if (manager == null)
         {
             base.Dispose();

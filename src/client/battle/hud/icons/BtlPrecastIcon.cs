@@ -37,5 +37,5 @@ public class BtlPrecastIcon : Component
 
     public void Hide() => (Owner.Active, bank) = (false, -1);
 
-    public void PlayAnim(int index) => proxySkeletal.skeletal.Alive?.Play(AnimNames[index], loop: bank == 0);
+    public void PlayAnim(int index) => proxySkeletal.skeletal.IfExists?.Play(AnimNames[index], loop: bank == 0);
 }

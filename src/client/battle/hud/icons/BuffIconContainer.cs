@@ -51,7 +51,7 @@ public class BuffIconContainer : Component
         if (buff.BuffMst is not { BuffIconID: not 0 } mst) return;
         var category = mst.isDebuff ? Category.Debuff : Category.Buff;
         var icon = Show(new Identifier(category, buff.BuffGroup, buff.BuffID, mst.BuffIconID, mst.AssetBundleID));
-        icon.Alive?.AddBuff(buff);
+        icon.IfExists?.AddBuff(buff);
     }
 
     public void RemoveBuffIcon(Buff buff, bool immediately)
@@ -76,7 +76,7 @@ public class BuffIconContainer : Component
 
     public void RemoveBadStatusIcon(int type, bool immediately)
     {
-        Baloon.Alive?.RemoveBadStatusIcon((BadStatusType)type);
+        Baloon.IfExists?.RemoveBadStatusIcon((BadStatusType)type);
         var icon = FindIcon(Identifier.BadStatusGroup, BattleBuffIcon.GetBadStatusIconID(type));
         if (icon != null) Remove(icon, immediately);
     }
@@ -115,7 +115,7 @@ public class BuffIconContainer : Component
     void Remove(BattleBuffIcon icon, bool immediately)
     {
         var row = RowOf(icon.ids.category);
-        row.Alive?.RemoveIcon(icon.ids, immediately);
+        row.IfExists?.RemoveIcon(icon.ids, immediately);
     }
 
     BtlIconRotator? RowOf(Category category) => category switch

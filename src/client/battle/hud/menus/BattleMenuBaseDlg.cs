@@ -22,7 +22,7 @@ public abstract class BattleMenuBaseDlg : UICommonWindow
     /// <summary>Once, before it is first filled.</summary>
     protected virtual void Initialize()
     {
-        closeButton.Alive?.SetClickCallback(OnCloseCallback);
+        closeButton.IfExists?.SetClickCallback(OnCloseCallback);
         if (scrollRect != null) scrollHelper.Initialize(scrollRect, vscrollBar, horizontal: false);
     }
 
@@ -97,10 +97,10 @@ public sealed class BtlScrollHelper
     {
         Hold();
         showing = false;
-        scrollRect.Alive?.DecelerationRate = DecelerationRate;
+        scrollRect.IfExists?.DecelerationRate = DecelerationRate;
     }
 
-    public void ScrollLock(bool isLock) => scrollRect.Alive?.interactable = !isLock;
+    public void ScrollLock(bool isLock) => scrollRect.IfExists?.interactable = !isLock;
 
     /// <summary>It stays only while the list is dragged.</summary>
     public void ShowScrollBar(bool show, bool scrollEnd)

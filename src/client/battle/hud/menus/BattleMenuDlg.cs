@@ -40,7 +40,7 @@ public sealed partial class BattleMenuDlg : UICommonWindow
         uiMsg.Reset();
         settingButton.SetClickCallback(OnClickSetting);
         retireButton.SetClickCallback(OnClickRetire);
-        closeButton.Alive?.SetClickCallback(OnClose);
+        closeButton.IfExists?.SetClickCallback(OnClose);
         (layer.Owner.Active, canvasGroup.Interactable) = (true, true);
         if (shortCutMode)
         {

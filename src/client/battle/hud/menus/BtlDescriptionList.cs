@@ -62,7 +62,7 @@ public sealed class BtlDescriptionList : Component
         if (Count == 0 && emptyRow == null && emptyTemplate != null)
             emptyRow = SceneObject.Copy(emptyTemplate, Transform);
         emptyRow.SetShown(Count == 0);
-        emptyRow.Alive?.SetLabel(Wording.Of(emptyMessage), ColorIndex.Normal);
+        emptyRow.IfExists?.SetLabel(Wording.Of(emptyMessage), ColorIndex.Normal);
         return Owner.Rect.FitToRows();
     }
 }

@@ -36,7 +36,7 @@ public class BtlMenuComponent : UIButtonBase
         if (colorIndex != ColorIndex.NoChange) labelText.Color = LabelColorTable[(int)colorIndex];
     }
 
-    public void SetRow(int index) => rowBg.Alive?.SetImageSprite(index % 2);
+    public void SetRow(int index) => rowBg.IfExists?.SetImageSprite(index % 2);
 
     public virtual void SetEnabled(bool value) =>
         ApplyColorChange(isLocked ? LockedColor : value ? HalfNormalColor : HalfGrayColor);

@@ -34,7 +34,7 @@ public class BattleSpGauge : Component
     {
         spStack.SetImageColor(color);
         (spGauge.color, curGaugeColor) = (HudUtil.Grey(gaugeColor), gaugeColor);
-        spCap.Alive?.Color = spGauge.color;
+        spCap.IfExists?.Color = spGauge.color;
         ApplySpStackGlowColor();
     }
 

@@ -80,7 +80,7 @@ public class BattleUiAttackButton : CustomComponent, IPointerDown, IPointerUp, I
     {
         anime.Play("Normal", AnimLayer);
         (touchFlg, moveRoot.LocalPosition) = (TouchState.None, Vector3.Zero);
-        manager.Alive?.InputMng.Stop(true);
+        manager.IfExists?.InputMng.Stop(true);
     }
 
     public void OnPointerDown(PointerEvent e)

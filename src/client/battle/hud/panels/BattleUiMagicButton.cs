@@ -72,9 +72,9 @@ public class BattleUiMagicButton : CustomComponent
         nothing.SetShown(unit != null && !availableMagic && !availableSummon);
     }
 
-    protected override void OnCreated() => nothing.Alive?.SetClickCallback(TellWhy);
+    protected override void OnCreated() => nothing.IfExists?.SetClickCallback(TellWhy);
 
-    void TellWhy() => unit.Alive?.Hud.DispSkillName(Wording.Of(NothingToCastMsg));
+    void TellWhy() => unit.IfExists?.Hud.DispSkillName(Wording.Of(NothingToCastMsg));
 
     void ApplyColor()
     {

@@ -21,7 +21,7 @@ public partial class BattleUiPanelMain
     /// <returns>The opening plays, and will start the battle.</returns>
     public bool ShowArenaUI(bool forResume)
     {
-        ArenaHeaderUI.Alive?.SetupTimer(Manager.GetWaveRemainTime());
+        ArenaHeaderUI.IfExists?.SetupTimer(Manager.GetWaveRemainTime());
         if (forResume || arenaStart == null)
         {
             OnArenaStartEvent(UIArenaStart.Event.CinescoOut);
@@ -33,9 +33,9 @@ public partial class BattleUiPanelMain
         return true;
     }
 
-    public void SkipArenaStart() => arenaStart.Alive?.Skip();
+    public void SkipArenaStart() => arenaStart.IfExists?.Skip();
 
-    public void RewindArenaUI() => ArenaHeaderUI.Alive?.Rewind();
+    public void RewindArenaUI() => ArenaHeaderUI.IfExists?.Rewind();
 
     void LoadArenaTemplates(bool watching)
     {
@@ -75,7 +75,7 @@ public partial class BattleUiPanelMain
             case UIArenaStart.Event.ShowCenter: Manager.ArenaIntro.ShowCenter(); break;
             case UIArenaStart.Event.ShowFight: Manager.ArenaIntro.End(); break;
             case UIArenaStart.Event.CinescoOut:
-                ArenaHeaderUI.Alive?.Show();
+                ArenaHeaderUI.IfExists?.Show();
                 Manager.Entry.SlideInUI();
                 break;
         }

@@ -68,8 +68,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     {
         if (bossUI.Owner.Active) bossUI.UpdateMe(Manager.TimeStops.IsAny);
         if (Manager.OperationUnit == null) return;
-        ArenaHeaderUI.Alive?.UpdateLogic();
-        replayPanel.Alive?.UpdateMe();
+        ArenaHeaderUI.IfExists?.UpdateLogic();
+        replayPanel.IfExists?.UpdateMe();
         if (isArenaReplay) return;
         attackBtn.UpdateMe();
         UpdateSkillBtn();
@@ -123,7 +123,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
             return;
         }
         foreach (var panel in unitUiList) panel.UpdateScale(panel.unit == operationUnit, false);
-        operationUnit.Alive?.ApplyBadStatusToPanel(true);
+        operationUnit.IfExists?.ApplyBadStatusToPanel(true);
     }
 
     public void PlayContinue(BattleUnit? unit)
@@ -150,14 +150,14 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     public void SlideInPanel()
     {
         mainAnim.Replay(PanelSlideAnim);
-        replayPanel.Alive?.SlideInPanel();
+        replayPanel.IfExists?.SlideInPanel();
     }
 
 
     public void ShowPanel()
     {
         mainAnim.Replay(PanelShowAnim);
-        replayPanel.Alive?.ShowPanel();
+        replayPanel.IfExists?.ShowPanel();
     }
 
     public void Allow(HudAccess access)

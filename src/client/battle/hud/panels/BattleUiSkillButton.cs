@@ -66,7 +66,7 @@ public class BattleUiSkillButton : CustomComponent
     {
         ShowSkill(true, iconData);
         skillNameLabel.SetParted(HudUtil.OneLine(shown.Mst.ShownName));
-        spGauge.Alive?.Setup(shown.Sp);
+        spGauge.IfExists?.Setup(shown.Sp);
         UpdateGauge(true);
         SetDisabled(shown.IsDisabled, true);
     }
@@ -126,11 +126,11 @@ public class BattleUiSkillButton : CustomComponent
     void ApplyColor()
     {
         skillImage.Color = skillFrame.Color = skillNameLabel.Color = HudUtil.Grey(fullAuto ? curColor / 2 : curColor);
-        skillImageFront.Alive?.Color = skillImage.Color;
+        skillImageFront.IfExists?.Color = skillImage.Color;
         ApplyGaugeColor();
     }
 
-    protected virtual void ApplyGaugeColor() => spGauge.Alive?.ApplyColor(HudUtil.Grey(curColor), curGaugeColor);
+    protected virtual void ApplyGaugeColor() => spGauge.IfExists?.ApplyColor(HudUtil.Grey(curColor), curGaugeColor);
 
     public virtual void SetDisabled(bool isDisabled, bool forced)
     {

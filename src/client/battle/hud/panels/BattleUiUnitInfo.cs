@@ -33,7 +33,7 @@ public class BattleUiUnitInfo : CustomComponent
     {
         target.Active = anime.Owner.Active = isTarget;
         var button = unitBtn.Get<Button>();
-        button.Alive?.Interactable = !isTarget;
+        button.IfExists?.Interactable = !isTarget;
         if (isTarget) anime.Replay();
         else anime.Stop();
     }

@@ -24,7 +24,7 @@ public class BtlPressButton : Button
     protected override void OnStateChanged(ControlState state)
     {
         base.OnStateChanged(state);
-        face.Alive?.LocalScale = new Vector3(state == ControlState.Pressed ? PressedScale : 1);
+        face.IfExists?.LocalScale = new Vector3(state == ControlState.Pressed ? PressedScale : 1);
     }
 }
 

@@ -57,7 +57,7 @@ public class DamageUI : PopupBaseUI
     public override void OnLoaded(LocalizeResolvers resolvers)
     {
         base.OnLoaded(resolvers);
-        overKill.Alive?.OnLoaded(resolvers);
+        overKill.IfExists?.OnLoaded(resolvers);
     }
 
     /// <param name="delay">In battle steps.</param>

@@ -50,7 +50,7 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     public virtual void Init()
     {
-        anime.Alive?.PlaysByItself = false;
+        anime.IfExists?.PlaysByItself = false;
         (Owner.Active, IsEnabled, time) = (false, false, 0);
     }
 
@@ -74,7 +74,7 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     public virtual void Hide()
     {
-        anime.Alive?.Stop();
+        anime.IfExists?.Stop();
         EventAnimationEnd();
     }
 
@@ -138,7 +138,7 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     void StartAnime()
     {
-        anime.Alive?.Replay(animName, animSpeed);
+        anime.IfExists?.Replay(animName, animSpeed);
         if (skeletal == null) return;
         skeletal.Figure.Skeleton?.SetSlotsToRest();
         skeletal.Figure.TimeScale = animSpeed;

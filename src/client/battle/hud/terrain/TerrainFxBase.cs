@@ -59,7 +59,7 @@ public class TerrainFxBase : Component
 
     public virtual void Reset()
     {
-        TimerUI.Alive?.Hide();
+        TimerUI.IfExists?.Hide();
         showTimer = false;
     }
 
@@ -132,7 +132,7 @@ public class TerrainFxBase : Component
     protected void StopAnim()
     {
         if (IsFinished) return;
-        animation.Alive?.Stop();
+        animation.IfExists?.Stop();
         Finish();
     }
 

@@ -30,7 +30,7 @@ public class BattleUISummonEffect : Component
     public void StartFader()
     {
         var display = Owner.GetAbove<BattleUIManager>();
-        display.Alive?.ShowSummonFader(true, FaderSeconds);
+        display.IfExists?.ShowSummonFader(true, FaderSeconds);
     }
 
     public void ShowFlare()

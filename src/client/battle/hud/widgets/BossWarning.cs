@@ -18,7 +18,7 @@ public class BossWarning : ProxySkeletal2D
     public void Play()
     {
         (Enabled, Owner.Active, left) = (true, true, Duration);
-        skeletal.Alive?.Replay("anim");
+        skeletal.IfExists?.Replay("anim");
     }
 
     public void Hide()

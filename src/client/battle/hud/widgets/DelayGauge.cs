@@ -10,7 +10,7 @@ public class CommonGaugeUI : CustomComponent
         get => gauge != null ? gauge.Color : Color.White;
         set
         {
-            gauge.Alive?.Color = value;
+            gauge.IfExists?.Color = value;
         }
     }
 
@@ -57,7 +57,7 @@ public class DelayGauge : CommonGaugeUI
     /// <summary>Which of its three colours a bar of life has.</summary>
     public static int HpSpriteOf(float amount) => amount < 0.25f ? 2 : amount < 0.5f ? 1 : 0;
 
-    public void SetImageSprite(int index) => HpChangeImage.Alive?.SetImageSprite(index);
+    public void SetImageSprite(int index) => HpChangeImage.IfExists?.SetImageSprite(index);
 
     public void SetHpGaugeColor(float amount) => SetImageSprite(HpSpriteOf(amount));
 

@@ -58,7 +58,7 @@ public class ResultUI : ProxyComponentBase
 
     public void Hide()
     {
-        LoseSkeletal.Alive?.ForceStop(0);
+        LoseSkeletal.IfExists?.ForceStop(0);
         (Owner.Active, backDrop.Color) = (false, Color.Clear);
     }
 

@@ -70,7 +70,7 @@ public class TimerUI : Component, ITimerDisplay
     {
         anim.Stop(TimerShowAnimName);
         var group = root.Owner.Get<CanvasGroup>();
-        group.Alive?.Alpha = 1;
+        group.IfExists?.Alpha = 1;
     }
 
     /// <summary>From the middle of the screen to its place.</summary>

@@ -22,21 +22,21 @@ public abstract class ProcOpeFlagAndDeed(BuffFlag flag, int numValues, bool keye
 public sealed class ProcOpeAddBadStatusTime() : ProcOpeFlagAndDeed(BuffFlag.AddBadStatusTime, 2, keyed: true)
 {
     protected override void Do(ProcessWork work, BattleUnit? target, int[] values) =>
-        target.Alive?.ExtendBadStatusTime((BadStatusType)values[0], values[1]);
+        target.IfExists?.ExtendBadStatusTime((BadStatusType)values[0], values[1]);
 }
 
 /// <summary>Buffs, debuffs or both, the frames that they last longer, and which buff.</summary>
 public sealed class ProcOpeAddBuffTime() : ProcOpeFlagAndDeed(BuffFlag.AddBuffTime, 3)
 {
     protected override void Do(ProcessWork work, BattleUnit? target, int[] values) =>
-        target.Alive?.ExtendBuffTime(values[0], values[1], values[2]);
+        target.IfExists?.ExtendBuffTime(values[0], values[1], values[2]);
 }
 
 /// <summary>Whether the bullet ends with its hit.</summary>
 public sealed class ProcOpeChgBulletDelOnHit() : ProcOpeFlagAndDeed(BuffFlag.ChgBulletDelOnHit, 1)
 {
     protected override void Do(ProcessWork work, BattleUnit? target, int[] values) =>
-        work.bullet.Alive?.deleteOnHit = values[0] != 0;
+        work.bullet.IfExists?.deleteOnHit = values[0] != 0;
 }
 
 /// <summary>Adds to the money won so far and multiplies it; never above what was dropped.</summary>

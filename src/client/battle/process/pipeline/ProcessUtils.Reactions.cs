@@ -113,7 +113,7 @@ public static partial class ProcessUtils
         if (level == ProcessWork.Previewing) return false;
 
         if (Rises(work, unit, uwk)) result.Flags.SetFlag(LogFlag.Resurrect, true);
-        else bullet.Alive?.LastAttack = true;
+        else bullet.IfExists?.LastAttack = true;
         return false;
     }
 

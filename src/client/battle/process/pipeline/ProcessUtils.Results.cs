@@ -96,7 +96,7 @@ public static partial class ProcessUtils
                         result.TimelineSeg);
                 return;
             case BuffFlag.OverrideElement when forThisHit:
-                bullet.Alive?.OverrideElement = values[0];
+                bullet.IfExists?.OverrideElement = values[0];
                 return;
         }
 

@@ -45,7 +45,7 @@ public abstract partial class BattleUnit
         Status.UniqueID = src.UniqueID;
         nowState = (UnitState)src.bas[3];
         Status.UnitTriggers.NewUnitStatus = BattleAIBaseLuaExecuter.ConvertUnitStatus(nowState, false);
-        Mind.Script.Alive?.SetOwnUnit();
+        Mind.Script.IfExists?.SetOwnUnit();
         SetPosition(new IntVector(src.loc[0], src.loc[1], src.loc[2]));
         ChangeDirection(src.loc[3] == 1 ? DirectionType.Right : DirectionType.Left, true);
 

@@ -214,6 +214,6 @@ public sealed partial class Buff
     void TellOwner(bool activate)
     {
         var unit = OwnerUnit as BattleUnit;
-        unit.Alive?.BuffEffects.OnActivateBuff(this, activate);
+        unit.IfExists?.BuffEffects.OnActivateBuff(this, activate);
     }
 }

@@ -24,14 +24,14 @@ public static partial class GameSound
             BgmPlayer.PlayBgm(reqNo, volume, fadeOutTime, forceFadeIn, delay, fadeInTime);
     }
 
-    public static void FadeOutBgm(float time) => bgmPlayer.Alive?.StopBgm(time);
+    public static void FadeOutBgm(float time) => bgmPlayer.IfExists?.StopBgm(time);
 
-    public static void MoveBgmVol(float duration, float volume) => bgmPlayer.Alive?.MoveVol(duration, volume);
+    public static void MoveBgmVol(float duration, float volume) => bgmPlayer.IfExists?.MoveVol(duration, volume);
 
     /// <summary>Lowers the music until the same owner calls <see cref="DuckOutBgm"/>.</summary>
-    public static void DuckInBgm(int owner) => bgmPlayer.Alive?.DuckInBgm(owner);
+    public static void DuckInBgm(int owner) => bgmPlayer.IfExists?.DuckInBgm(owner);
 
-    public static void DuckOutBgm(int owner) => bgmPlayer.Alive?.DuckOutBgm(owner);
+    public static void DuckOutBgm(int owner) => bgmPlayer.IfExists?.DuckOutBgm(owner);
 
     /// <summary>Number of the music that plays; 0 without.</summary>
     public static uint GetCurrentBgmID() => bgmPlayer != null ? bgmPlayer.GetCurrentBgmID() : 0;

@@ -30,7 +30,7 @@ public sealed class AudioSource2(AudioSource source)
     /// <summary>Without a clip that can be loaded it is over at once.</summary>
     public void Play()
     {
-        source.Clip.Alive?.LoadData();
+        source.Clip.IfExists?.LoadData();
         var region = introAudio;
         source.Loops = loop && (region == null || !region.nonLooping);
         source.Loop = region == null ? default

@@ -125,7 +125,7 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         TimerText.Transform.LocalScale = new(new Vector2(Easing.InQuart(TimeTextScaleMax, 1, passed)), 1);
         if (remaining > 0) return;
         tmActivated = false;
-        messageDialog.Alive?.ExitModal();
+        messageDialog.IfExists?.ExitModal();
         BattleStartRequest();
     }
 

@@ -39,14 +39,14 @@ public sealed class UIEventMountItem : Component
     {
         this.param = param;
         SetKeyInfo();
-        orbInfo.Alive?.SetOrb(param[0].OrbID);
+        orbInfo.IfExists?.SetOrb(param[0].OrbID);
         SetOrbEnable(param.TrueForAll(static row => row.IsOrb));
         list.SetUp(param, item, this);
     }
 
-    public void SetKeyInfo() => sealedNumText.Alive?.ShowKeys(param, UIConst.UpColor);
+    public void SetKeyInfo() => sealedNumText.IfExists?.ShowKeys(param, UIConst.UpColor);
 
-    public void SetOrbEnable(bool enable) => orbInfo.Alive?.Owner.Active = enable;
+    public void SetOrbEnable(bool enable) => orbInfo.IfExists?.Owner.Active = enable;
 
     /// <returns>The open banner is one of its own.</returns>
     public bool Layout(float depth, UIEventBannerItem? open, float share)

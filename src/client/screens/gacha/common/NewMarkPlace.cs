@@ -13,6 +13,6 @@ public sealed class NewMarkPlace : Component
     {
         if (isNew && mark == null && CommonUIManager.Instance.GetLocalizeResolvers() is { Exists: true } signs)
             mark = signs.GetGraphicComponent<SkeletonGraphic>(NEW_ANIMATION_NAME, Transform);
-        mark.Alive?.Owner.Active = isNew;
+        mark.IfExists?.Owner.Active = isNew;
     }
 }

@@ -196,5 +196,5 @@ sealed class ShopDoor() : PageDoor(UIPageManager.Page.Shop)
         return true;
     }
 
-    public override void Close() => UIShopPage.Instance.Alive?.EndModal();
+    public override void Close() => UIShopPage.Instance.IfExists?.EndModal();
 }

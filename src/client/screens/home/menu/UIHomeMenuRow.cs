@@ -26,16 +26,16 @@ public sealed class UIHomeMenuRow : UIItemRenderer
     {
         var entry = (HomeMenuEntry)(UserData = data)!;
         button.Owner.Active = entry.Open is not null;
-        heading.Alive?.Active = entry.Open is null;
+        heading.IfExists?.Active = entry.Open is null;
         if (entry.Open is null)
         {
-            headingText.Alive?.Text = entry.Text;
+            headingText.IfExists?.Text = entry.Text;
             return;
         }
         text.Text = entry.Text;
         button.SetClickCallback(entry.Open);
         picture.Owner.Active = entry.LoadPicture is not null;
         entry.LoadPicture?.Invoke(picture.Expect());
-        symbol.Alive?.SetImageSprite(entry.LoadPicture is null ? (int)entry.Symbol : -1);
+        symbol.IfExists?.SetImageSprite(entry.LoadPicture is null ? (int)entry.Symbol : -1);
     }
 }

@@ -32,7 +32,7 @@ public sealed class UICollectionImageLoader(string assetBundleName, string sprit
     /// <summary>Whoever still waits is never answered.</summary>
     public void Unload()
     {
-        Collection.Alive?.Unload();
+        Collection.IfExists?.Unload();
         localAssetOp?.Dispose();
         (Collection, localAssetOp, batch, reqOrders) = (null, null, null, []);
     }

@@ -38,7 +38,7 @@ public sealed class UICollectionVoiceList : UIItemGrid
 
     public void ClearPreviousSound(bool stopSound)
     {
-        playingItem.Alive?.SetActivePlayIcon(false);
+        playingItem.IfExists?.SetActivePlayIcon(false);
         if (stopSound && playingHandle != 0) GameSound.StopVoice(playingHandle, 0);
         (playingItem, playingHandle) = (null, 0);
     }

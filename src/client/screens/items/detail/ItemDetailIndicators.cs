@@ -15,7 +15,7 @@ public class UIItemDetailIndicatorBase : Component
 
     public void SetPosition(float x, float y) => Owner.Rect.AnchoredPosition = new Vector2(x, y);
 
-    public void SetActiveBorderLine(bool active) => borderLineTrans.Alive?.Owner.Active = active;
+    public void SetActiveBorderLine(bool active) => borderLineTrans.IfExists?.Owner.Active = active;
 }
 
 public sealed class UIItemDetailRarityIndicator : UIItemDetailIndicatorBase

@@ -80,7 +80,7 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
     {
         if (questId == 0) return;
         gotoQuestCallback?.Invoke(questId);
-        baseWindow.Alive?.CloseGotoQuest();
+        baseWindow.IfExists?.CloseGotoQuest();
         var isHard = MasterUtil.GetQuestMst(questId).DIFFICULTY == HardDifficulty;
         AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.AreaMap,
             new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.Quest, questId, isHard));

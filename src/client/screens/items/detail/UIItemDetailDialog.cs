@@ -122,7 +122,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     public void CloseGotoQuest()
     {
         Close();
-        parentWindow.Alive?.Close();
+        parentWindow.IfExists?.Close();
     }
 
     public override void Close()

@@ -64,7 +64,7 @@ public sealed class UIItemSellDialog : UICommonWindow
         if (sellSlider.CurrentAmount <= 0) return;
         GameSound.PlaySe(sellSeId);
         sellButton.SetSelectable(false, false);
-        closeButton.Alive?.SetSelectable(false, false);
+        closeButton.IfExists?.SetSelectable(false, false);
         SellRequest(sellSlider.CurrentAmount);
     }
 

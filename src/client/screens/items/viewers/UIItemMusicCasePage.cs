@@ -22,7 +22,7 @@ public sealed class UIItemMusicCasePage : ItemPage<UIItemMusicCasePage>
     protected override void Finish()
     {
         Tweens.Kill(this);
-        musicDialog.Alive?.ExitModal();
+        musicDialog.IfExists?.ExitModal();
         musicDialog = null;
     }
 }

@@ -116,7 +116,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     IEnumerator StateEnd(bool isAllRight)
     {
         (curState, questionIndexText.Owner.Active) = (PageState.End, false);
-        leaving.Alive?.ExitModal();
+        leaving.IfExists?.ExitModal();
         ResizeAnswers(SelectionAreaHeightMin).OnComplete(() => selectionTextAreaRect.Owner.Active = false);
         questionText.Text = Part(quizMaster.LAST_COMMENTValue(Texts), (isCleared ? 2 : 0) + (isAllRight ? 0 : 1));
         retryBtn.Owner.Active = !isAllRight;

@@ -43,7 +43,7 @@ public sealed partial class BattleResultScene
         if (isTapped && before.Lv == after.Lv) yield break;
         var wasTapped = isTapped;
         // The new rank is waited for, so it doesn't queue behind older messages.
-        Common.NotificationMessage.Alive?.Clear();
+        Common.NotificationMessage.IfExists?.Clear();
         CommonUtil.TryLaunchPlayerRankExpSequence(before, after);
         nextButton.SetSelectable(before.Lv == after.Lv, true);
         while (Common.IsGetExpProcess && (before.Lv < after.Lv || !isTapped)) yield return null;

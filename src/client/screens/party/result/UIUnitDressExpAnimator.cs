@@ -56,8 +56,8 @@ public sealed class UIUnitDressExpAnimator : Component
         SetLv(Math.Min(parameter.srcLv, parameter.maxLv), parameter.maxLv);
         SetExp(gainExp, Math.Max(ToNext(parameter.srcLv) - parameter.srcExp, 0));
         SetGauge(whole > parameter.srcExp ? Math.Clamp((float)parameter.srcExp / whole, 0, 1) : 0);
-        LevelUpAnime.Alive?.Owner.Active = false;
-        LevelUpArrow.Alive?.Owner.Active = false;
+        LevelUpAnime.IfExists?.Owner.Active = false;
+        LevelUpArrow.IfExists?.Owner.Active = false;
         return gainExp;
     }
 
@@ -65,9 +65,9 @@ public sealed class UIUnitDressExpAnimator : Component
 
     public void Show(bool enable)
     {
-        GaugeBase.Alive?.Owner.Active = enable;
-        LevelNode.Alive?.Owner.Active = enable;
-        LevelUpNode.Alive?.Owner.Active = enable;
+        GaugeBase.IfExists?.Owner.Active = enable;
+        LevelNode.IfExists?.Owner.Active = enable;
+        LevelUpNode.IfExists?.Owner.Active = enable;
     }
 
     public void Clear()
@@ -78,9 +78,9 @@ public sealed class UIUnitDressExpAnimator : Component
 
     public void SetLv(int curLevel, int maxLevel)
     {
-        CurLvImage.Alive?.SetNumber(curLevel);
-        MaxLvImage.Alive?.SetNumber(maxLevel);
-        LayoutGroup.Alive?.UpdateLayout();
+        CurLvImage.IfExists?.SetNumber(curLevel);
+        MaxLvImage.IfExists?.SetNumber(maxLevel);
+        LayoutGroup.IfExists?.UpdateLayout();
     }
 
     public void SetExp(int gainExp, int nextExp)

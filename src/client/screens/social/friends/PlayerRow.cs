@@ -40,7 +40,7 @@ public abstract class PlayerRow : UIItemRenderer
         ApplyUnitIcon(UnitUtil.GetCharacterId(player.UnitDressId, 0));
         UnitIcon.LevelValue.SetNumber(player.UnitDressLv);
         UnitIcon.LockMarkNode.Active = player.IsLocked;
-        UnitIcon.NewMarkNode.Alive?.Active = player.IsNew;
+        UnitIcon.NewMarkNode.IfExists?.Active = player.IsNew;
         (RankText.Text, NameText.Text) = (Wording.Plain(player.Rank), player.Name);
         Bind(PanelButton, clickedCallback);
     }

@@ -65,7 +65,7 @@ public sealed class UIProfileSupportInfo : Component
 
     public void EndModal()
     {
-        viewPoint.Alive?.ShowFade(false, CharacterTransitionTime, true);
+        viewPoint.IfExists?.ShowFade(false, CharacterTransitionTime, true);
         viewPoint = null;
     }
 

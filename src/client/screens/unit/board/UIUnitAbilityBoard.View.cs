@@ -160,6 +160,6 @@ public sealed partial class UIUnitAbilityBoard
         var unit = cw.curScale * PixelsPerUnit;
         BgCamera.OrthographicSize = screenSize.Y / 2 / unit;
         BgCamera.Transform.Position = BgRootObject.Position + new Vector3(-cw.curPos / unit, -BgCameraDistance);
-        bgWorks.Alive?.LocalPosition = new(-cw.curPos / unit * WorksLag, 0);
+        bgWorks.IfExists?.LocalPosition = new(-cw.curPos / unit * WorksLag, 0);
     }
 }

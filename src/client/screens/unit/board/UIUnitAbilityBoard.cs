@@ -112,7 +112,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         if (StatusPane != null) Destroy(StatusPane.Owner);
         if (BoardCanvas != null) Destroy(BoardCanvas.Owner);
         if (pieceDialog != null) Destroy(pieceDialog.Owner);
-        coveredCamera.Alive?.Enabled = true;
+        coveredCamera.IfExists?.Enabled = true;
         base.OnDestroyed();
     }
 
@@ -157,7 +157,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     void ShowStage(bool show)
     {
         if (show && coveredCamera == null) coveredCamera = Camera.Main;
-        coveredCamera.Alive?.Enabled = !show;
+        coveredCamera.IfExists?.Enabled = !show;
         BoardCanvas.Owner.Active = show;
         MoveStatusPane(show);
     }

@@ -134,7 +134,7 @@ public sealed class UIUnitAbilityIcon : UIBase
     void SetIconColor(Color color)
     {
         foreach (var part in (ReadOnlySpan<Graphic?>)[IconImageCS.Image, AbilityNameText, AbilityValueText, .. Stars])
-            part.Alive?.Color = color;
+            part.IfExists?.Color = color;
     }
 
     void DrawPiece()

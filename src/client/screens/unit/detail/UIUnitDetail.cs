@@ -94,7 +94,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         if (wasShown) WipeOut(FinishLater, isPageExit: true);
         closeCallback?.Invoke();
         UIUnitEquipmentPage.ClearEditInfo();
-        instanceLibrary.Alive?.ClearLocalData();
+        instanceLibrary.IfExists?.ClearLocalData();
         if (!wasShown) FinishLater();
     }
 

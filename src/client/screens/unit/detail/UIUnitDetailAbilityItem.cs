@@ -65,7 +65,7 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
         UIPageManager.Instance.LoadIcon(collection, serialNo, bundleId, AbilityIconImage.Expect());
     }
 
-    public void SetSelectable(bool enable) => proxyButton.Alive?.SetSelectable0(enable);
+    public void SetSelectable(bool enable) => proxyButton.IfExists?.SetSelectable0(enable);
 
     void ShowPassive(int id)
     {
@@ -93,8 +93,8 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
         AbilityIconImage.SetShown(type is not null);
         EmptyIconImage.SetShown(type is null);
         AbilityCategoryImage.SetShown(type is not null);
-        BackgroundImage.Alive?.SetImageSprite(type == SkillType.SkillTypeSpecial ? 1 : 0);
-        AbilityCategoryImage.Alive?.SetImageSprite(SkillTypeToCategoryIndex(type));
+        BackgroundImage.IfExists?.SetImageSprite(type == SkillType.SkillTypeSpecial ? 1 : 0);
+        AbilityCategoryImage.IfExists?.SetImageSprite(SkillTypeToCategoryIndex(type));
     }
 
     static int SkillTypeToCategoryIndex(SkillType? type) => type switch

@@ -25,7 +25,7 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
         var highest = viewMode == UIUnitDetail.ViewMode.SupportFriend ? level
             : isLimitBreak ? UnitUtil.GetMaxLimitbreakLv(dress.UnitDressID)
             : UnitUtil.GetMaxAwakeLv(dress.UnitDressID);
-        Stars.Alive?.Set(level - 1, highest - 1);
+        Stars.IfExists?.Set(level - 1, highest - 1);
         SetStatusFlg(StatusFlg.MaxStar, level >= highest);
     }
 

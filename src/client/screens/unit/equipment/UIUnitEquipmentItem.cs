@@ -109,9 +109,9 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     /// <summary>Greys the place's "change" button, where it has one.</summary>
     public void SetSelectableForDetail(bool enable) => proxyButton.SetSelectable(enable, true);
 
-    public void SetEquipCategoryImage(int index) => EquipCategoryImage.Alive?.SetImageSprite(index);
+    public void SetEquipCategoryImage(int index) => EquipCategoryImage.IfExists?.SetImageSprite(index);
 
-    public void SetEquipCategorizedBackImage(int index) => EquipCategorizedBackImage.Alive?.SetImageSprite(index);
+    public void SetEquipCategorizedBackImage(int index) => EquipCategorizedBackImage.IfExists?.SetImageSprite(index);
 
     protected override bool OnClickProxyButton(EventType e, UIProxyButton bn, PointerEvent? eventData)
     {
@@ -146,7 +146,7 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     {
         var isOthers = status is EquipStatus.OtherDress or EquipStatus.OtherUnit;
         EquipMarkImage.SetShown(status != EquipStatus.None);
-        EquipMarkImage.Alive?.SetImageSprite(isOthers ? 0 : 1);
+        EquipMarkImage.IfExists?.SetImageSprite(isOthers ? 0 : 1);
         ownerImage.SetShown(isOthers);
         if (ownerImage != null && isOthers) ownerImage.ShowPortrait(ownerDressId);
     }

@@ -166,7 +166,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     {
         TapArea.SetShown(isFeeding);
         ButtonGroup.SetShown(!isFeeding);
-        levelUpAnim.Alive?.Owner.Active = isFeeding;
+        levelUpAnim.IfExists?.Owner.Active = isFeeding;
     }
 
     /// <summary>Level by level; after a tap the rest comes at once.</summary>

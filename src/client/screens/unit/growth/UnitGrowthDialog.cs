@@ -51,7 +51,7 @@ public abstract class UnitGrowthDialog : UICommonWindow
         if (isSending) return;
         isSending = true;
         decideButton.SetSelectable0(false);
-        closeButton.Alive?.SetSelectable0(false);
+        closeButton.IfExists?.SetSelectable0(false);
         ServerCall.Send(this, request, () =>
         {
             celebrate?.Invoke();

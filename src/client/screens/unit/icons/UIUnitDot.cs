@@ -53,10 +53,10 @@ public class UIUnitDot : Component
 
     public bool IsReady() => !isLoading;
 
-    public void Show(bool show) => dot.Alive?.Active = show;
+    public void Show(bool show) => dot.IfExists?.Active = show;
 
     public void PlayAnime(string anime, bool loop, int startFrame) =>
-        AnimationController.Alive?.Play(0, anime, loop, 0, Math.Max(startFrame, 0) / FramesPerSecond);
+        AnimationController.IfExists?.Play(0, anime, loop, 0, Math.Max(startFrame, 0) / FramesPerSecond);
 
     /// <summary>Makes its rectangle as large as the figure's pose, which then begins at its pivot.</summary>
     public void SetSkeletalSizePos(out Vector2 dotPos)

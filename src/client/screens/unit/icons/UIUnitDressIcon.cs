@@ -46,7 +46,7 @@ public class UIUnitDressIcon : UIIconicButton
         if (parameter.CharacterID == 0 || icon == null) return;
         SetIcon(parameter.CharMst.SERIAL_NUM, parameter.CharMst.LIST_ICON_AB_ID);
         icon.Color = UnitLooks.Tint(parameter.CanLiberate);
-        panelFrameImage.Alive?.Color = icon.Color;
+        panelFrameImage.IfExists?.Color = icon.Color;
         if (panelImage != null)
         {
             var color = UnitUtil.GetUnitImageColor(parameter.CharMst.IMAGE_COLOR_TYPE);
@@ -54,7 +54,7 @@ public class UIUnitDressIcon : UIIconicButton
         }
         dressNameText.ShowText(UnitLooks.DressName(DressID));
         soulText.ShowText($"{parameter.quantity}/{parameter.reqQuantity}");
-        soulBar.Alive?.fillAmount = Math.Min(1, parameter.quantity / Math.Max(1f, parameter.reqQuantity));
+        soulBar.IfExists?.fillAmount = Math.Min(1, parameter.quantity / Math.Max(1f, parameter.reqQuantity));
 
         if (skeletalAnime == null && skeletalAnimNode != null
             && CommonUIManager.Instance.GetLocalizeResolvers() is { } marks)

@@ -110,7 +110,7 @@ public class UIUnitIcon : UIIconicButton
     }
 
     public void SetStars(int starCount, int maxCount, StarType type) =>
-        Stars.Alive?.Set(starCount, maxCount, type == StarType.LimitBreakRed ? UIStarRow.LitRed : UIStarRow.Lit);
+        Stars.IfExists?.Set(starCount, maxCount, type == StarType.LimitBreakRed ? UIStarRow.LitRed : UIStarRow.Lit);
 
     /// <param name="loadCompleteAction">Told whether there is another outfit to show.</param>
     public void SetOtherDress(List<UnitDressInfo> dressInfos, int nowDressId, Action<bool> loadCompleteAction)
@@ -165,7 +165,7 @@ public class UIUnitIcon : UIIconicButton
         selectedFrame.SetShown(hilited);
         if (GetNormalGroup()) normalGroup.SetShown(!IsEmpty || !hideNormalGroup);
         var dress = IsEmpty ? default : UnitData.GetNowDressInfo();
-        panelImage.Alive?.Color = UnitUtil.GetUnitImageColor(dress.ImageColorType);
+        panelImage.IfExists?.Color = UnitUtil.GetUnitImageColor(dress.ImageColorType);
         SetName(IsEmpty && !hideNormalGroup ? Wording.Of(UnitMsg.Remove) : null);
         ShowStars(dress.LimitbreakLv > 0);
         ShowLevel(!IsEmpty && (statusNode == null || !statusNode.Owner.Active));
@@ -175,7 +175,7 @@ public class UIUnitIcon : UIIconicButton
             return;
         }
         LoadIcon(dress.SerialNum, dress.IconBundleId);
-        icon.Alive?.Color = UnitLooks.Tint(selectable);
+        icon.IfExists?.Color = UnitLooks.Tint(selectable);
         SetLevelValue(dress.Lv);
         SetStars(dress.LimitbreakLv - 1, dress.MaxLimitbreakLv - 1,
             dress.MaxLimitbreakLv >= UnitUtil.MaximumLimitbreakLv ? StarType.LimitBreakRed : StarType.LimitBreak);

@@ -17,7 +17,7 @@ public sealed class UIUnitSkillList : UISortedGrid<Parameter>
         (itemClickCallback, itemLongpressCallback) = (click, longpress);
         var isMagic = skillSetType == SkillSetType.Magic;
         InitSortFilterDialogParameter();
-        sortFilterPane.Alive?.SetControllable(true, isMagic);
+        sortFilterPane.IfExists?.SetControllable(true, isMagic);
         ListEmptyPlateMessageID = isMagic ? SkillMsg.NoMagics : SkillMsg.NoPassives;
         ShowItems([.. records]);
     }

@@ -21,7 +21,7 @@ public partial class UIButtonBase
     }
 
     /// <summary>Leaves the switch itself.</summary>
-    public void ShowGlow(bool show) => glowImage.Alive?.Owner.Active = show;
+    public void ShowGlow(bool show) => glowImage.IfExists?.Owner.Active = show;
 
     protected virtual void UpdateGlow()
     {

@@ -127,12 +127,12 @@ public partial class UIProxyButton : Component
     /// <summary>Leaves the look.</summary>
     public void SetSelectable0(bool selectable) => this.selectable = selectable;
 
-    public void SetText(string text) => grayscaleText.Alive?.Text = text;
+    public void SetText(string text) => grayscaleText.IfExists?.Text = text;
 
     protected virtual void ApplyToggleState()
     {
         foreach (var sprite in toggledChangeSprites)
-            sprite.Alive?.SetImageSprite(_isOn ? 1 : 0);
+            sprite.IfExists?.SetImageSprite(_isOn ? 1 : 0);
         var isLit = _isOn && toggledChangeSprites.Length == 0;
         PlayAnimation(isLit ? AnimState.Highlighted : AnimState.Released, 0.01f);
     }

@@ -53,7 +53,7 @@ public class UIScaleButton : Component
         releaseAction?.Invoke();
     }
 
-    public void SetImageSprite(int index) => changeSpriteImage.Alive?.SetImageSprite(index);
+    public void SetImageSprite(int index) => changeSpriteImage.IfExists?.SetImageSprite(index);
 
     protected override void OnStart()
     {

@@ -32,5 +32,5 @@ public class UIScaleToggle : Component
         releaseAction?.Invoke();
     }
 
-    public void SetImageSprite(int index) => changeSpriteImage.Alive?.SetImageSprite(index);
+    public void SetImageSprite(int index) => changeSpriteImage.IfExists?.SetImageSprite(index);
 }

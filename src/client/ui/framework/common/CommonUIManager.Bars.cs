@@ -45,11 +45,11 @@ public sealed partial class CommonUIManager
 
     public bool IsAnimateBackButton() => backButtonAnim.IsBusy || msm.IsActiveSM(BackButtonJob);
 
-    public void ShowHideGroup(bool show) => HideGroup.Alive?.Active = show;
+    public void ShowHideGroup(bool show) => HideGroup.IfExists?.Active = show;
 
     public bool IsShowHideGroup() => HideGroup != null && HideGroup.Active;
 
-    public void SetDiaPurchaseBtn(Action? callback) => HeaderRenderer.Alive?.SetDiaBtnCallback(callback);
+    public void SetDiaPurchaseBtn(Action? callback) => HeaderRenderer.IfExists?.SetDiaBtnCallback(callback);
 
     /// <summary>Gives the number of the button that was current, −1 for none.</summary>
     public int ApplyFooterButton(FooterButton buttonId, bool force) => footer?.Apply(buttonId, force) ?? -1;
@@ -112,7 +112,7 @@ public sealed partial class CommonUIManager
     public void SetBackEnableTap(bool enable)
     {
         isBackEnabled = enable;
-        backButton.Alive?.SetSelectable(enable, false);
+        backButton.IfExists?.SetSelectable(enable, false);
     }
 
     void SetupBars(SceneObject panel)

@@ -76,7 +76,7 @@ public sealed partial class CommonUIManager
     public SceneObject? InstanceHelperUI(string assetName, Transform parent) =>
         InstanceHelper(assetName, UIArchive, parent);
 
-    public void ShowCommonUILayer(bool show) => commonUI.Alive?.Active = show;
+    public void ShowCommonUILayer(bool show) => commonUI.IfExists?.Active = show;
 
     public bool IsShowCommonUILayer() => commonUI != null && commonUI.Active;
 

@@ -23,7 +23,7 @@ public class UITitleBar : UIBase
                 label.Text = value;
                 label.Owner.Active = value.Length > 0;
             }
-            _textImg.Alive?.Owner.Active = false;
+            _textImg.IfExists?.Owner.Active = false;
             _textImg = null;
         }
     }
@@ -36,11 +36,11 @@ public class UITitleBar : UIBase
         {
             if (_textImg != value)
             {
-                _textImg.Alive?.Owner.Active = false;
+                _textImg.IfExists?.Owner.Active = false;
                 _textImg = value;
                 if (value != null) Place(value);
             }
-            _textImg.Alive?.Owner.Active = true;
+            _textImg.IfExists?.Owner.Active = true;
             if (TextComp is { Exists: true } label) label.Owner.Active = false;
         }
     }

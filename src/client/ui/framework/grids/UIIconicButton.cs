@@ -65,7 +65,7 @@ public class UIIconicButton : UIItemRenderer
         if (emptyText != null && !string.IsNullOrEmpty(name)) emptyText.Text = name;
     }
 
-    protected void ShowEmptyText(bool show) => emptyText.Alive?.Owner.Active = show;
+    protected void ShowEmptyText(bool show) => emptyText.IfExists?.Owner.Active = show;
 
     /// <summary>An icon that isn't selectable lets fingers through to what holds it.</summary>
     public override void ApplyState(bool forceUpdate)

@@ -12,7 +12,7 @@ public partial class UIItemGrid
     public void SetVerticalScrollBarActive(bool active)
     {
         ScrollRect.Vertical = VerticalScrollbarActive = active;
-        VerticalScrollbar.Alive?.Owner.Active = active;
+        VerticalScrollbar.IfExists?.Owner.Active = active;
     }
 
     void FitScrollbar()

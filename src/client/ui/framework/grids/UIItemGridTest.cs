@@ -10,6 +10,6 @@ public class UIItemGridTest : Component
     protected override void OnStart()
     {
         if (grid == null) grid = Get<UIItemGrid>();
-        grid.Alive?.CreateItems([.. Enumerable.Range(0, count).Select(i => texts[i % texts.Length])]);
+        grid.IfExists?.CreateItems([.. Enumerable.Range(0, count).Select(i => texts[i % texts.Length])]);
     }
 }

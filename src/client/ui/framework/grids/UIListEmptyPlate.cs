@@ -6,5 +6,5 @@ public class UIListEmptyPlate : UIBase
     [Authored(Optional = true)] public Image? ListEmptyPlate;
     [Authored(Optional = true)] public Label? Message;
 
-    public void SetUp(int messageID) => Message.Alive?.Text = Wording.Of(messageID);
+    public void SetUp(int messageID) => Message.IfExists?.Text = Wording.Of(messageID);
 }

@@ -28,14 +28,14 @@ public partial class HeaderRenderer : Component
         if (initialized) return;
         initialized = true;
         DiamondsButton.SetClickCallback(() => diaCallback?.Invoke());
-        UpgradeSoulTankButton.Alive?.SetClickCallback(OnClickSoulTankEnhance);
+        UpgradeSoulTankButton.IfExists?.SetClickCallback(OnClickSoulTankEnhance);
     }
 
     /// <summary>What the crystals' button does. With nothing, it only shows the sum.</summary>
     public void SetDiaBtnCallback(Action? action)
     {
         (diaCallback, DiamondsButton.Enabled) = (action, action is not null);
-        DiamondsPlus.Alive?.Active = LeadsToCrystalShop;
+        DiamondsPlus.IfExists?.Active = LeadsToCrystalShop;
     }
 
     public void SetUserNameFont(FontAsset font) => handleName.Font = font;

@@ -32,6 +32,6 @@ public class IconGaugeIndicator
     {
         Value = value;
         ValueText.Text = value.ToString("#,0", CultureInfo.InvariantCulture);
-        GaugeImage.Alive?.FillAmount = aim.Capacity < 1 ? 0 : (float)value / aim.Capacity;
+        GaugeImage.IfExists?.FillAmount = aim.Capacity < 1 ? 0 : (float)value / aim.Capacity;
     }
 }

@@ -55,7 +55,7 @@ public abstract partial class UIIconGrid
         pageWidth = Span(size.X, MaxColumns, GapX) + LeftMargin + RightMargin;
         pageHeight = TotalItemHeight = Span(size.Y, MaxRows, GapY) + TopMargin + BottomMargin;
         TotalItemWidth = Span(pageWidth, NumPages, PageGap);
-        Content.Alive?.SizeDelta = new Vector2(TotalItemWidth, TotalItemHeight);
+        Content.IfExists?.SizeDelta = new Vector2(TotalItemWidth, TotalItemHeight);
         ScrollHorzClip = new Vector2(pageWidth - TotalItemWidth / 2, TotalItemWidth / 2);
         return new(new Vector2(PlaceOfPage(CurrentPage), -(TotalItemHeight / 2)), size,
             new Vector2(LeftMargin + (int)(size.X - TotalItemWidth) / 2, -TopMargin));
@@ -80,7 +80,7 @@ public abstract partial class UIIconGrid
         var (size, columns) = (GetItemSize(), numCols);
         TotalItemWidth = Span(size.X, columns, GapX) + LeftMargin + RightMargin;
         TotalItemHeight = Span(size.Y, (Orders.Count + columns - 1) / columns, GapY) + TopMargin + BottomMargin;
-        Content.Alive?.SizeDelta = new Vector2(TotalItemWidth, TotalItemHeight);
+        Content.IfExists?.SizeDelta = new Vector2(TotalItemWidth, TotalItemHeight);
         var ofs = new Vector2(TotalItemWidth / 2, -(TotalItemHeight / 2));
         var first = new Vector2(LeftMargin, TotalItemHeight / 2 - TopMargin - (int)size.Y / 2);
         if (Viewport != null)

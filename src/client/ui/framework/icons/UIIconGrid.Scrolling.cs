@@ -73,6 +73,6 @@ public abstract partial class UIIconGrid
         var (height, room) = ((int)Viewport.Height, (int)(ScrollVertClip.Y - ScrollVertClip.X));
         VScrollBar.Size = height + room > 0 ? Math.Clamp((float)height / (height + room), SmallestHandle, 1) : 1;
         VScrollBar.Value = room > 0 ? (y - ScrollVertClip.X) / room : 0;
-        VScrollBar.Handle.Alive?.Owner.Active = VScrollBar.Size < 1;
+        VScrollBar.Handle.IfExists?.Owner.Active = VScrollBar.Size < 1;
     }
 }

@@ -122,7 +122,7 @@ public abstract partial class UIIconGrid : UIButtonBase
         PlaceContent(contentPos);
     }
 
-    void PlaceContent(Vector2 position) => Content.Alive?.AnchoredPosition = position;
+    void PlaceContent(Vector2 position) => Content.IfExists?.AnchoredPosition = position;
 
     protected override void OnCreated() => Owner.GetOrAdd<CanvasGroup>();
 

@@ -40,7 +40,7 @@ public class UIDynamicRenderTexture : Component
 
     public void DetachRenderTex()
     {
-        attachedCamera.Alive?.Target = null;
+        attachedCamera.IfExists?.Target = null;
         attachedCamera = null;
     }
 

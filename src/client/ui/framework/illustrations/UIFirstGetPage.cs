@@ -112,7 +112,7 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
         var common = CommonUIManager.Instance;
         if (common.IsShowFader()) common.FadeOut(WhiteFadeTime, null);
         FrontShow();
-        viewPoint.Alive?.AppearLocation(0.2f, 0.2f);
+        viewPoint.IfExists?.AppearLocation(0.2f, 0.2f);
         PlaySe();
         myState.Transition(null);
     }

@@ -72,7 +72,7 @@ public class UIIllustImage : UIBase
         layerViewPoint.Destroy();
     }
 
-    public void DestroySS() => layerViewPoint.Alive?.Destroy();
+    public void DestroySS() => layerViewPoint.IfExists?.Destroy();
 
     public override void Show(bool show)
     {
@@ -90,20 +90,20 @@ public class UIIllustImage : UIBase
 
     public void ShowImage(bool show) => rawImage.Enabled = show;
 
-    public void ShowFade(bool show, float time) => layerViewPoint.Alive?.ShowFade(show, time, false);
+    public void ShowFade(bool show, float time) => layerViewPoint.IfExists?.ShowFade(show, time, false);
 
-    public void SetLocation(Vector3 position, float scale) => layerViewPoint.Alive?.SetLocation(position, scale);
+    public void SetLocation(Vector3 position, float scale) => layerViewPoint.IfExists?.SetLocation(position, scale);
 
-    public void SetPosition(Vector3 position) => layerViewPoint.Alive?.SetPosition(position);
+    public void SetPosition(Vector3 position) => layerViewPoint.IfExists?.SetPosition(position);
 
-    public void SetScale(float scale) => layerViewPoint.Alive?.SetScale(scale);
+    public void SetScale(float scale) => layerViewPoint.IfExists?.SetScale(scale);
 
     public void AnimLocation(Vector3 position, float scale, float time) =>
-        layerViewPoint.Alive?.AnimLocation(position, scale, time);
+        layerViewPoint.IfExists?.AnimLocation(position, scale, time);
 
-    public void WipeIn(int side, float time) => layerViewPoint.Alive?.WipeIn(side, time);
+    public void WipeIn(int side, float time) => layerViewPoint.IfExists?.WipeIn(side, time);
 
-    public void WipeOut(int side, float time) => layerViewPoint.Alive?.WipeOut(side, time);
+    public void WipeOut(int side, float time) => layerViewPoint.IfExists?.WipeOut(side, time);
 
     public Bounds GetBound() => layerViewPoint != null ? layerViewPoint.GetBound() : default;
 

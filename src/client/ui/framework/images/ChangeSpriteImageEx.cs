@@ -36,7 +36,7 @@ public class ChangeSpriteImageEx : ChangeSpriteImage, IBeginDrag, IDrag, IEndDra
 
     void FreeGroup()
     {
-        group.Alive?.Interactable = true;
+        group.IfExists?.Interactable = true;
         group = null;
     }
 }

@@ -19,7 +19,7 @@ public class GlitterImage : Component
     public void Play()
     {
         (isBusy, toStop, elapsed, curWait, phase) = (true, false, 0, delay, Phase.Waiting);
-        changeImage.Alive?.SetImageSprite(spriteIndex);
+        changeImage.IfExists?.SetImageSprite(spriteIndex);
         image.Enabled = false;
     }
 

@@ -44,7 +44,7 @@ public class UIEffectImage : Image
     protected override void OnCreated()
     {
         if (Material != null) Material = new Material(Material);
-        lineObjRect.Alive?.LocalScale = Vector3.Zero;
+        lineObjRect.IfExists?.LocalScale = Vector3.Zero;
     }
 
     protected override void BuildMesh(Mesh mesh)

@@ -20,6 +20,6 @@ public class UINoise : Image
         if (duration < updateCycle) return;
         duration -= updateCycle;
         amount += 0.1f;
-        Material.Alive?.Set(amoundId, amount);
+        Material.IfExists?.Set(amoundId, amount);
     }
 }

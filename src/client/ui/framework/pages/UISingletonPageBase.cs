@@ -78,7 +78,7 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
 
     public virtual void OnPageEvent(IUIPageEvent evt) { }
 
-    protected virtual void SetActiveLocalBlocker(bool enable) => LocalBlocker.Alive?.Owner.Active = enable;
+    protected virtual void SetActiveLocalBlocker(bool enable) => LocalBlocker.IfExists?.Owner.Active = enable;
 
     protected virtual void SetBackBtnEnableTap(bool backEnable) =>
         CommonUIManager.Instance.SetBackEnableTap(backEnable);

@@ -63,9 +63,9 @@ public class UIPageIndex : Component
     /// <summary>None is lit for a page beyond the dots.</summary>
     public void SetActiveIndex(int index)
     {
-        activeIndexItem.Alive?.SetOn(false);
+        activeIndexItem.IfExists?.SetOn(false);
         activeIndexItem = index >= 0 && index < usingItemList.Count ? usingItemList[index] : null;
-        activeIndexItem.Alive?.SetOn(true);
+        activeIndexItem.IfExists?.SetOn(true);
     }
 
     /// <summary>The page has changed.</summary>
@@ -77,7 +77,7 @@ public class UIPageIndex : Component
         else msm.Run(nameof(ShowForAWhile), ShowForAWhile());
     }
 
-    public void SetCanvasGroupAlpha(float alpha) => canvasGroup.Alive?.Alpha = alpha;
+    public void SetCanvasGroupAlpha(float alpha) => canvasGroup.IfExists?.Alpha = alpha;
 
     public float GetCanvasGroupAlpha() => canvasGroup != null ? canvasGroup.Alpha : 1;
 

@@ -19,8 +19,8 @@ public class UIPageIndexItem : Component
     {
         if (itemType == ItemType.Active)
         {
-            targetObj.Alive?.Active = isOn;
+            targetObj.IfExists?.Active = isOn;
         }
-        else targetChangeSprite.Alive?.SetImageSprite(isOn ? 1 : 0);
+        else targetChangeSprite.IfExists?.SetImageSprite(isOn ? 1 : 0);
     }
 }

@@ -42,8 +42,8 @@ public partial class UIPagedInfiniteScroll
 
     void ShowArrows(bool left, bool right)
     {
-        leftArrow.Alive?.Owner.Active = left;
-        rightArrow.Alive?.Owner.Active = right;
+        leftArrow.IfExists?.Owner.Active = left;
+        rightArrow.IfExists?.Owner.Active = right;
     }
 
     /// <summary>No arrow leads beyond the ends.</summary>

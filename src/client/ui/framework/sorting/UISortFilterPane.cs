@@ -35,9 +35,9 @@ public class UISortFilterPane : UIBase
         this.clickFilterButtonCallback = clickFilterButtonCallback;
         this.clickOrderButtonCallback = clickOrderButtonCallback;
         this.clickPageTopButtonCallback = clickPageTopButtonCallback;
-        sortButton.Alive?.SetClickCallback(() => this.clickSortButtonCallback?.Invoke());
-        filterButton.Alive?.SetClickCallback(() => this.clickFilterButtonCallback?.Invoke());
-        pagetopButton.Alive?.SetClickCallback(() => this.clickPageTopButtonCallback?.Invoke());
+        sortButton.IfExists?.SetClickCallback(() => this.clickSortButtonCallback?.Invoke());
+        filterButton.IfExists?.SetClickCallback(() => this.clickFilterButtonCallback?.Invoke());
+        pagetopButton.IfExists?.SetClickCallback(() => this.clickPageTopButtonCallback?.Invoke());
         if (orderButton != null)
             orderButton.SetClickCallback((_, isOn) => this.clickOrderButtonCallback?.Invoke(isOn), 0);
         SetSortColumnText("", UIConst.NormalColor, false);

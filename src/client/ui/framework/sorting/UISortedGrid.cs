@@ -97,7 +97,7 @@ public abstract class UISortedGrid : UIItemGrid
         if (amountValueText != null)
             amountValueText.Text = string.Format(CultureInfo.InvariantCulture,
                 filterParam.HasAnyFiltered() ? FilteredAmountFormat : "{1}", NumFiltered, NumListItem);
-        filterDialog.Alive?.SetAmountText(NumFiltered, NumListItem);
+        filterDialog.IfExists?.SetAmountText(NumFiltered, NumListItem);
     }
 
     void OnClickOrderButton(bool isOn)

@@ -22,7 +22,7 @@ public class BattleContinueBuyDlg : UICommonWindow
             buyButton.SetClickCallback(Buy);
             explainButton.SetClickCallback(ShowNotice);
         }
-        textBinder.Alive?.Reset();
+        textBinder.IfExists?.Reset();
         belongingsText.Text = BattleContinueDiaDlg.Fill(BelongingsMessage, belongings);
         StartModal("", LayerTypes.Custom, true);
     }
@@ -46,7 +46,7 @@ public class BattleContinueBuyDlg : UICommonWindow
         CommonUIManager.Instance.ShowCommonUILayer(true);
         CommonUIManager.Instance.ShowFSL(() =>
         {
-            canvasGroup.Alive?.Interactable = true;
+            canvasGroup.IfExists?.Interactable = true;
             CommonUIManager.Instance.ShowCommonUILayer(false);
         });
     }

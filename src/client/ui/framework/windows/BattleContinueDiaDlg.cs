@@ -26,7 +26,7 @@ public class BattleContinueDiaDlg : UICommonWindow
         var isEnough = belongings >= cost;
         continueButton.Owner.Active = isEnough;
         buyButton.Owner.Active = !isEnough;
-        textBinder.Alive?.Reset();
+        textBinder.IfExists?.Reset();
         costText.Text = Fill(CostMessage, cost);
         belongingsText.Text = Fill(BelongingsMessage, belongings);
         belongingsText.Color = isEnough ? UIConst.NormalColor : UIConst.AlertColor;

@@ -50,7 +50,7 @@ public class UICmnConfirmVariableDialog : UICommonWindow
     public void EnterModal(Action<UISimpleDialog.Result>? resCallback, DialogParam param)
     {
         this.resCallback = resCallback;
-        title.Alive?.Text = param.title ?? "";
+        title.IfExists?.Text = param.title ?? "";
         (descText.Text, rButtonText.Text, lButtonText.Text) =
             (param.desc ?? "", param.rButton ?? "", param.lButton ?? "");
         variableIndicator.Show(param.usingContentType.HasFlag(ContentType.VariableIndicator),

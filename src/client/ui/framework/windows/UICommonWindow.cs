@@ -73,7 +73,7 @@ public class UICommonWindow : Component
         else DoClose();
     }
 
-    public virtual void SetActiveLocalBlocker(bool enable) => LocalBlocker.Alive?.Owner.Active = enable;
+    public virtual void SetActiveLocalBlocker(bool enable) => LocalBlocker.IfExists?.Owner.Active = enable;
 
     public virtual void SetTouchEnable(bool enable)
     {

@@ -53,7 +53,7 @@ public class UIDialogBase : UIButtonBase
         if (button != null) AddButtonCallback(button, () => Answer(result));
     }
 
-    static void Show(Button? button, bool show) => button.Alive?.Owner.Active = show;
+    static void Show(Button? button, bool show) => button.IfExists?.Owner.Active = show;
 
     void Answer(Result result)
     {

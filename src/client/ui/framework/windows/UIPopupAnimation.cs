@@ -156,7 +156,7 @@ public sealed class UIPopupAnimation : Component
     static float Turn(float from, float to, float share, float power) =>
         from + (to - from) * (1 - MathF.Pow(1 - share, power));
 
-    void SetScale(float scale) => target.Alive?.LocalScale = new Vector3(scale);
+    void SetScale(float scale) => target.IfExists?.LocalScale = new Vector3(scale);
 
     void Fade(float deltaTime)
     {

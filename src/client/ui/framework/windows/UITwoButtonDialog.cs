@@ -22,7 +22,7 @@ public class UITwoButtonDialog : UICommonWindow
         Action? leftBtnCallback, Action? rightBtnCallback, Action? closeCallback)
     {
         this.closeCallback = closeCallback;
-        title.Alive?.Text = titleMsg;
+        title.IfExists?.Text = titleMsg;
         (mainText.Text, leftBtnText.Text, rightBtbText.Text) = (mainTextMsg, leftBtnMsg, rightBtnMsg);
         windowRect.SetSize(1, windowRect.Height + mainText.PreferredHeight);
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();

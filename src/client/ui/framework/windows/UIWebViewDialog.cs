@@ -35,7 +35,7 @@ public class UIWebViewDialog : UICommonWindow
         bool isIcon, int type, bool isfullPass)
     {
         urlCache = isfullPass ? url ?? "" : ConnectHost.Current.ConstConfig.Current.NoticeURI + url;
-        newsTypeIcon.Alive?.SetImageSprite(isIcon ? type : -1);
+        newsTypeIcon.IfExists?.SetImageSprite(isIcon ? type : -1);
         closeText.Text = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000000);
         (canvasCameraCache, canvasRectCache) = (canvasCamera, canvasRect);
         StartModal(title, layerType, true);

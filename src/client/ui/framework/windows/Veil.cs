@@ -27,7 +27,7 @@ public sealed class Veil : Component
     }
 
     /// <summary>Called every frame by whoever knows that something follows.</summary>
-    public static void Keep() => left.Alive?.age = 0;
+    public static void Keep() => left.IfExists?.age = 0;
 
     /// <returns>How dark it still was.</returns>
     public static float Take()

@@ -50,7 +50,7 @@ public class UIResourceImage : Component
     public void SetUiRoot(bool isRead)
     {
         SetBannerActive(isRead);
-        lodingUI.Alive?.Owner.Active = !isRead;
+        lodingUI.IfExists?.Owner.Active = !isRead;
     }
 
     public void SetBanner()
@@ -59,7 +59,7 @@ public class UIResourceImage : Component
         if (path.Length == 0 || !ResourceUtil.IsValidFileName(path))
         {
             SetBannerActive(false);
-            lodingUI.Alive?.Owner.Active = false;
+            lodingUI.IfExists?.Owner.Active = false;
             return;
         }
         var isThere = TryShowKept(ResourceUtil.GetFileName(path));

@@ -22,7 +22,7 @@ public class UISimpleResourceIndicator : Component
         if (bgImage != null && (uint)index < (uint)bgSprites.Length) bgImage.Sprite = bgSprites[index];
     }
 
-    public void SetIconScale(float x, float y) => iconImage.Alive?.Transform.LocalScale = new Vector3(x, y, 1);
+    public void SetIconScale(float x, float y) => iconImage.IfExists?.Transform.LocalScale = new Vector3(x, y, 1);
 
     public void SetTitleText(string text) => Write(titleText, text);
 
@@ -34,7 +34,7 @@ public class UISimpleResourceIndicator : Component
 
     public void SetValueTextColor(Color color) => Paint(valueText, color);
 
-    static void Write(Label? label, string text) => label.Alive?.Text = text;
+    static void Write(Label? label, string text) => label.IfExists?.Text = text;
 
-    static void Paint(Label? label, Color color) => label.Alive?.Color = color;
+    static void Paint(Label? label, Color color) => label.IfExists?.Color = color;
 }

@@ -29,7 +29,7 @@ public sealed class DragObject : Component, IBeginDrag, IDrag, IEndDrag
     public void OnEndDrag(PointerEvent e) => Drop();
 
     void Follow(PointerEvent e) =>
-        draggingObject.Alive?.Transform.LocalPosition = new Vector3(GameConst.ScreenToWorldPosition(e.Position), 0);
+        draggingObject.IfExists?.Transform.LocalPosition = new Vector3(GameConst.ScreenToWorldPosition(e.Position), 0);
 
     void Drop()
     {

@@ -33,7 +33,7 @@ public partial class FlipButton
 
     public bool IsAnimPlaying => anime != null && anime.IsPlaying;
 
-    public void stopAnime(ActionType action) => anime.Alive?.StopAnime(actionIds[(int)action]);
+    public void stopAnime(ActionType action) => anime.IfExists?.StopAnime(actionIds[(int)action]);
 
     /// <summary>A button that can't be pressed always shows that.</summary>
     bool startAnime(ActionType action, Action? endCallback = null) =>

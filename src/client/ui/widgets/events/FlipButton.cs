@@ -77,8 +77,8 @@ public partial class FlipButton : UIButton
 
     public void SetButtonText(string text)
     {
-        buttonText.Alive?.Text = text;
-        buttonTextMesh.Alive?.Text = text;
+        buttonText.IfExists?.Text = text;
+        buttonTextMesh.IfExists?.Text = text;
     }
 
     protected virtual void OnTouchEnter() { }
@@ -200,9 +200,9 @@ public partial class FlipButton : UIButton
 
     void Tint(Color color)
     {
-        buttonImage.Alive?.Color = color;
-        buttonText.Alive?.Color = color;
-        buttonTextMesh.Alive?.Color = color;
+        buttonImage.IfExists?.Color = color;
+        buttonText.IfExists?.Color = color;
+        buttonTextMesh.IfExists?.Color = color;
     }
 
     /// <summary>In real time, so that buttons also answer while the game stands.</summary>
@@ -215,6 +215,6 @@ public partial class FlipButton : UIButton
                 (isClicking, clickingTimer) = (false, 0);
             if (IsTouching) OnTouch();
         }
-        anime.Alive?.update(seconds);
+        anime.IfExists?.update(seconds);
     }
 }

@@ -5,9 +5,9 @@ public class UIDragEventDelegator : Component, IBeginDrag, IDrag, IEndDrag
 {
     [Authored] ScrollView? target;
 
-    public void OnBeginDrag(PointerEvent e) => target.Alive?.OnBeginDrag(e);
+    public void OnBeginDrag(PointerEvent e) => target.IfExists?.OnBeginDrag(e);
 
-    public void OnDrag(PointerEvent e) => target.Alive?.OnDrag(e);
+    public void OnDrag(PointerEvent e) => target.IfExists?.OnDrag(e);
 
-    public void OnEndDrag(PointerEvent e) => target.Alive?.OnEndDrag(e);
+    public void OnEndDrag(PointerEvent e) => target.IfExists?.OnEndDrag(e);
 }

@@ -123,6 +123,6 @@ public partial class ButtonFocusGuide
             glow.SetSprite(null);
             glow.Show(false);
         }
-        arrow.Alive?.Active = false;
+        arrow.IfExists?.Active = false;
     }
 }

@@ -64,9 +64,9 @@ public partial class ButtonFocusGuide : CustomComponent
     void Release()
     {
         foreach (var button in cacheAllButton)
-            button.Alive?.Enabled = true;
+            button.IfExists?.Enabled = true;
         cacheAllButton.Clear();
-        cacheButton.Alive?.callback = cacheFocusTargetCallback;
+        cacheButton.IfExists?.callback = cacheFocusTargetCallback;
         (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (null, null, null);
         PutBack();
     }

@@ -38,7 +38,7 @@ public partial class UIItemIcon
                 SetItemCategoryIconImage(item.subCategory);
                 SetRarity(true, item.rarity);
                 Show(shortcutTrans, param.isShortcut);
-                selectFrame.Alive?.Active = param.isSelected;
+                selectFrame.IfExists?.Active = param.isSelected;
                 break;
             case ItemCategory.Summon:
                 ShowSummonLevel(item.id);
@@ -61,7 +61,7 @@ public partial class UIItemIcon
         Show(priceMarkTrans, false);
         Show(equipmentParamTrans, false);
         Show(shortcutTrans, false);
-        selectFrame.Alive?.Active = false;
+        selectFrame.IfExists?.Active = false;
     }
 
     void ShowEquipMark(bool isEquipped, bool isOwn)
@@ -86,7 +86,7 @@ public partial class UIItemIcon
         Show(frameImage, enable);
     }
 
-    public void ChangeBgImage(int bgImgNo) => BgImage.Alive?.SetImageSprite(bgImgNo);
+    public void ChangeBgImage(int bgImgNo) => BgImage.IfExists?.SetImageSprite(bgImgNo);
 
     /// <summary>Leaves the objects, which may hold other things.</summary>
     public void SetBgAndFrameActive(bool isEnabled)
@@ -170,7 +170,7 @@ public partial class UIItemIcon
             ? marks.GetGraphicComponent<SkeletonGraphic>(NEW_ANIMATION_NAME, newAnimNode) : null;
     }
 
-    static void Show(Component? mark, bool show) => mark.Alive?.Owner.Active = show;
+    static void Show(Component? mark, bool show) => mark.IfExists?.Owner.Active = show;
 
-    static void Show(UIRect? mark, bool show) => mark.Alive?.Owner.Active = show;
+    static void Show(UIRect? mark, bool show) => mark.IfExists?.Owner.Active = show;
 }

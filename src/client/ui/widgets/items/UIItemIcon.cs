@@ -90,7 +90,7 @@ public partial class UIItemIcon : UIIconicButton
         SetIconImage(null, null, default);
         SetUnitSoulColor(0, false);
         HideMarks();
-        emptyText.Alive?.Text = "";
+        emptyText.IfExists?.Text = "";
     }
 
     protected override void OnDestroyed()

@@ -28,7 +28,7 @@ public class LimitedScrollListGrid : RecycledList
         var lines = (listCount - 1) / columnOrRowCount + 1;
         Begin(lines * ItemSize);
         var isScrolling = scrollArea[Axis] < lines * ItemSize;
-        scrollbar.Alive?.Owner.Active = isScrolling;
+        scrollbar.IfExists?.Owner.Active = isScrolling;
         var count = isScrolling ? columnOrRowCount * ((int)(scrollArea[Axis] / ItemSize) + SpareLines)
             : IsVertical ? listCount + SpareLinesAtRest * columnOrRowCount : listCount;
         isWhole = count >= listCount;

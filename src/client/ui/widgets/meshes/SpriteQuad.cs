@@ -34,7 +34,7 @@ public sealed class SpriteQuad : Component
     public void SetAlpha(float alpha)
     {
         color.A = alpha;
-        renderer.Alive?.Material.Set(colorId, color);
+        renderer.IfExists?.Material.Set(colorId, color);
     }
 
     void ApplySprite()

@@ -60,8 +60,8 @@ public class PerspAnimGroup : UIBase
 
     void ShowPersp(bool show)
     {
-        PerspCanvas.Alive?.Owner.Active = show;
-        PerspCamera.Alive?.Owner.Active = show;
+        PerspCanvas.IfExists?.Owner.Active = show;
+        PerspCamera.IfExists?.Owner.Active = show;
     }
 
     protected override void OnStart()

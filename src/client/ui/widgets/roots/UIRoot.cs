@@ -27,7 +27,7 @@ public class UIRoot : Component
         titlePanel = Put("TitlePanel");
         logoPanel = Put("LogoPanel");
         header = Put("Header");
-        titlePanel.Alive?.Active = false;
+        titlePanel.IfExists?.Active = false;
         groups.RemoveGroup(GroupName);
         Enabled = true;
 

@@ -36,7 +36,7 @@ public class UISlider : UIButtonBase
         }
     }
 
-    public void Setup() => handle.Alive?.callback = OnHandleCallback;
+    public void Setup() => handle.IfExists?.callback = OnHandleCallback;
 
     public void SetCallback(DragCallback? callback) => dragCallback = callback;
 
@@ -44,7 +44,7 @@ public class UISlider : UIButtonBase
     public void ApplyValue()
     {
         var share = minValue != maxValue ? (fillAmount - minValue) / (maxValue - minValue) : 1;
-        fill.Alive?.fillAmount = share;
+        fill.IfExists?.fillAmount = share;
         if (handle == null || fillArea == null) return;
         handle.Owner.Active = minValue != maxValue;
         var knob = handle.Owner.Rect;

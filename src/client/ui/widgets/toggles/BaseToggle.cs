@@ -22,7 +22,7 @@ public class BaseToggle : CustomComponent
         if (FindToggle() is { } toggle) toggle.IsOn = isOn;
     }
 
-    public void SetText(string word) => text.Alive?.Text = word;
+    public void SetText(string word) => text.IfExists?.Text = word;
 
     /// <param name="action">Gets the toggle's code and the new state.</param>
     public void SetCallback(Action<int, bool>? action) => valueChangeCallback = action;

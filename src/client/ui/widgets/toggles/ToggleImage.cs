@@ -5,7 +5,7 @@ public sealed class ToggleImage : Component
 {
     [Authored(Optional = true)] Graphic? offGraphic;
 
-    public void OnValueChanged(bool value) => offGraphic.Alive?.Enabled = !value;
+    public void OnValueChanged(bool value) => offGraphic.IfExists?.Enabled = !value;
 
     protected override void OnStart()
     {

@@ -16,7 +16,7 @@ public class UIEquipTypeIcon : Component
         set
         {
             _equipped = value;
-            equipped.Alive?.Owner.Active = value;
+            equipped.IfExists?.Owner.Active = value;
         }
     }
 
@@ -27,7 +27,7 @@ public class UIEquipTypeIcon : Component
         {
             if (_available == value) return;
             _available = value;
-            icon.Alive?.Color = value ? ColorNormal : ColorDisabled;
+            icon.IfExists?.Color = value ? ColorNormal : ColorDisabled;
         }
     }
 }

@@ -31,7 +31,7 @@ public class UIRequirementUnitSoulPane : UIBase
     {
         if (serialNo == curIconSerialNo && bundleId == curIconBundleId) return;
         (curIconSerialNo, curIconBundleId) = (serialNo, bundleId);
-        IconImage.Alive?.Owner.Active = false;
+        IconImage.IfExists?.Owner.Active = false;
         UIPageManager.Instance.LoadIcon(IconCollectionType.unitSoul, serialNo, bundleId, (_, sprite, material, _) =>
         {
             // Another soul may have been asked for meanwhile.

@@ -38,7 +38,7 @@ public class UIStatusValue : Component
     {
         SetIcon(statusIndex);
         actValue.BaseValue = newVal;
-        baseValue.Alive?.Text = newVal.ToString(SignedFormat, CultureInfo.InvariantCulture);
+        baseValue.IfExists?.Text = newVal.ToString(SignedFormat, CultureInfo.InvariantCulture);
         SetBaseValueColor(UIConst.ValueColors[newVal.CompareTo(prevVal) + 1]);
     }
 
@@ -51,18 +51,18 @@ public class UIStatusValue : Component
         baseValue.Text = string.IsNullOrEmpty(format) ? text : string.Format(format, text);
     }
 
-    public void SetBaseValueColor(Color color) => baseValue.Alive?.Color = color;
+    public void SetBaseValueColor(Color color) => baseValue.IfExists?.Color = color;
 
     public void SetDiffValue(int diffVal)
     {
         actValue.DiffValue = diffVal;
-        diffValue.Alive?.Setup(diffVal);
+        diffValue.IfExists?.Setup(diffVal);
     }
 
-    public void SetActiveUpArrowAnime(bool enable) => upArrowAnime.Alive?.Owner.Active = enable;
+    public void SetActiveUpArrowAnime(bool enable) => upArrowAnime.IfExists?.Owner.Active = enable;
 
     public void Clear() => Owner.Active = false;
 
     void SetIcon(int statusIndex) =>
-        icon.Alive?.SetImageSprite(UIConst.StatusIndexToIconIndex((StatusIndex)statusIndex));
+        icon.IfExists?.SetImageSprite(UIConst.StatusIndexToIconIndex((StatusIndex)statusIndex));
 }

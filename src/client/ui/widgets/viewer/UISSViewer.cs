@@ -44,7 +44,7 @@ public class UISSViewer : Component
         set
         {
             viewerMinScale = minScaleFactor * value;
-            viewScaleSlider.Alive?.Min = viewerMinScale;
+            viewScaleSlider.IfExists?.Min = viewerMinScale;
         }
     }
 
@@ -54,7 +54,7 @@ public class UISSViewer : Component
         set
         {
             viewerMaxScale = value;
-            viewScaleSlider.Alive?.Max = value;
+            viewScaleSlider.IfExists?.Max = value;
         }
     }
 
@@ -77,8 +77,8 @@ public class UISSViewer : Component
         (viewScale, newGestureScale, scaleChanged) = (context.startViewScale, context.startViewScale, true);
         CalcScrollRect();
         ResetScaleSlider(context.startViewScale);
-        debugText.Alive?.Owner.Active = false;
-        viewScaleSlider.Alive?.Owner.Active = false;
+        debugText.IfExists?.Owner.Active = false;
+        viewScaleSlider.IfExists?.Owner.Active = false;
     }
 
     public void Activate()
@@ -89,7 +89,7 @@ public class UISSViewer : Component
 
     public void Finish() => Enabled = false;
 
-    public void ResetScaleSlider(float scale) => viewScaleSlider.Alive?.Value = scale;
+    public void ResetScaleSlider(float scale) => viewScaleSlider.IfExists?.Value = scale;
 
     public void OnChangeViewScaleSlider(float value) => (newGestureScale, scaleChanged) = (value, true);
 
@@ -111,7 +111,7 @@ public class UISSViewer : Component
         var isZoomed = scaleChanged && Zoom();
         scaleChanged = false;
         if (isZoomed || panDelta != Vector2.Zero) Pan();
-        debugText.Alive?.Text = Describe();
+        debugText.IfExists?.Text = Describe();
     }
 
     void ReadFingers(InputAdapter input)

@@ -35,12 +35,12 @@ public class WebViewManager : Component
 
     public void Close()
     {
-        webViewObj.Alive?.Destroy();
+        webViewObj.IfExists?.Destroy();
         webViewObj = null;
         Callbacks.CallOnce(ref closeCallback);
     }
 
-    public void SetBackKeyCallback(Action? callback) => webViewObj.Alive?.BackKeyCallback = callback;
+    public void SetBackKeyCallback(Action? callback) => webViewObj.IfExists?.BackKeyCallback = callback;
 
     protected override void OnDestroyed() => Close();
 }

@@ -84,11 +84,11 @@ public sealed partial class UIGachaResultIcon : CustomComponent
         if (resultEffect != null) common.SetEffectPosition(resultEffect, place);
         else if (common.GetCommonEffect(CommonEffectType.GachaResult) is { Exists: true } template)
             resultEffect = common.CreateEffect(template, Transform, place, new Vector3(EffectScale), "UI");
-        resultEffect.Alive?.Play();
+        resultEffect.IfExists?.Play();
         Kick(OfRarity(ShowTrigger + (int)effType));
     }
 
-    public void StopEffect() => resultEffect.Alive?.Stop();
+    public void StopEffect() => resultEffect.IfExists?.Stop();
 
     /// <summary>Something new struggles to get out.</summary>
     public void ChangeEffectFirstGet()
@@ -166,7 +166,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
 
     int OfRarity(int trigger) => trigger + TriggersPerRarity * (rare - 1);
 
-    void Kick(int trigger) => resultEffect.Alive?.KickTrigger(trigger);
+    void Kick(int trigger) => resultEffect.IfExists?.KickTrigger(trigger);
 
     void After(float seconds, Action call) => Tweens.After(seconds, call).OwnedBy(this);
 }

@@ -61,7 +61,7 @@ public sealed class GachaCutin : Component
     public void Stop()
     {
         IsPlaying = false;
-        cutinObj.Alive?.Active = false;
+        cutinObj.IfExists?.Active = false;
     }
 
     public void Release()

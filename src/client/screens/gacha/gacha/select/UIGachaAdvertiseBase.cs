@@ -48,7 +48,7 @@ public sealed class UIGachaMenuBannerBase : UIBase
     {
         Text.Text = caption;
         var size = Text.Owner.Rect.SizeDelta = new Vector2(Text.PreferredWidth, Text.PreferredHeight);
-        BraceL.Alive?.AnchoredPosition = new Vector2(-(size.X / 2 + BraceGap), 0);
-        BraceR.Alive?.AnchoredPosition = new Vector2(size.X / 2 + BraceGap, 0);
+        BraceL.IfExists?.AnchoredPosition = new Vector2(-(size.X / 2 + BraceGap), 0);
+        BraceR.IfExists?.AnchoredPosition = new Vector2(size.X / 2 + BraceGap, 0);
     }
 }

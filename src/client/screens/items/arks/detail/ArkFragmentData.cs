@@ -73,7 +73,7 @@ public sealed class ArkFragmentData : Component
     public void DisableDebris()
     {
         debrisDisable = true;
-        debris.Alive?.KickTrigger(DebrisEndTrigger);
+        debris.IfExists?.KickTrigger(DebrisEndTrigger);
     }
 
     /// <param name="callback">Told once, when the reward has been seen or was refused.</param>
@@ -92,7 +92,7 @@ public sealed class ArkFragmentData : Component
         }, () =>
         {
             debrisDisable = false;
-            debris.Alive?.Owner.Active = false;
+            debris.IfExists?.Owner.Active = false;
             EndRetrieving();
         });
     }

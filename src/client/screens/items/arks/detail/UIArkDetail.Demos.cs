@@ -94,7 +94,7 @@ public sealed partial class UIArkDetail
         if (!isDemoSkipped)
             whiteoutEffect = PlayEffect(whiteoutEffectTemplate, WhiteoutSound, WhiteOutEffectTriggerStart);
         yield return Wait(2);
-        whiteoutEffect.Alive?.KickTrigger(WhiteOutEffectTriggerStop);
+        whiteoutEffect.IfExists?.KickTrigger(WhiteOutEffectTriggerStop);
         yield return Wait(2);
         if (isDemoSkipped) ClearEffect();
 

@@ -209,7 +209,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 
     void Finish()
     {
-        instanceLibrary.Alive?.ClearLocalData();
+        instanceLibrary.IfExists?.ClearLocalData();
         ReleaseFragments();
         ArkImage.ShowFade(false, PanelWipe.WipeOutBaseTime);
     }

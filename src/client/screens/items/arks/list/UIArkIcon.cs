@@ -62,11 +62,11 @@ public class UIArkIcon : UIIconicButton
 
     public void ShowLevel(bool show) => levelPlate.Owner.Active = level.Owner.Active = show;
 
-    public void ShowSoul(bool show) => soulGroup.Alive?.Active = show;
+    public void ShowSoul(bool show) => soulGroup.IfExists?.Active = show;
 
     public void SetSoulCost(SoulType type, int cost)
     {
-        soulIcon.Alive?.SetImageSprite(type == SoulType.SoulTypeBlue ? 0 : 1);
+        soulIcon.IfExists?.SetImageSprite(type == SoulType.SoulTypeBlue ? 0 : 1);
         if (soulValue != null) soulValue.Text = $"{cost}";
     }
 
@@ -150,7 +150,7 @@ public class UIArkIcon : UIIconicButton
 
     protected override void ApplyShape(State state)
     {
-        iconGlow.Alive?.Owner.Active = hilited;
+        iconGlow.IfExists?.Owner.Active = hilited;
         base.ApplyShape(state);
     }
 

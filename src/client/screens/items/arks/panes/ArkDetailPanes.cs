@@ -44,8 +44,8 @@ public class UIArkDetailCaption : UIBase
 
     public void SetArkLevel(int level, bool isMaxLv)
     {
-        arkLevelBgImage.Alive?.SetImageSprite(isMaxLv ? 1 : 0);
-        arkLevelImage.Alive?.SetNumber(level);
+        arkLevelBgImage.IfExists?.SetImageSprite(isMaxLv ? 1 : 0);
+        arkLevelImage.IfExists?.SetNumber(level);
     }
 }
 
@@ -66,7 +66,7 @@ public class UIArkDetailSoulsIndicator : UIBase
     {
         (BlueSoul.RootNode.Owner.Active, BlueSoul.ValueText.Text) = (blueSoul > 0, Wording.Grouped(blueSoul));
         (RedSoul.RootNode.Owner.Active, RedSoul.ValueText.Text) = (redSoul > 0, Wording.Grouped(redSoul));
-        TitleText.Alive?.Owner.Active = blueSoul > 0 || redSoul > 0;
+        TitleText.IfExists?.Owner.Active = blueSoul > 0 || redSoul > 0;
     }
 
     public void SetValueWithLayout(int blueSoul, int redSoul, float gap)

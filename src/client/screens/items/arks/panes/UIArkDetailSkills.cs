@@ -62,7 +62,7 @@ public class UIArkDetailSkills : UIBase
     {
         (arkData, learnSkillInfos) = (ark, ArkLevels.Skills(ark));
         this.BindTexts();
-        skillInfoButton.Alive?.SetClickCallback(OnTapSkillInfoButton);
+        skillInfoButton.IfExists?.SetClickCallback(OnTapSkillInfoButton);
     }
 
     int[]? RatesAt(int purity) => ArkUtil.TryGetArkPurityMst(out var band, out _, arkData!.arkMstId, purity)

@@ -47,7 +47,7 @@ public sealed partial class IconManager(string assetBundleName, string spriteObj
     /// <summary>Lets go of all sprites; the next request loads them anew.</summary>
     public void Unload()
     {
-        iconInfo.Alive?.Unload();
+        iconInfo.IfExists?.Unload();
         iconInfo = null;
     }
 
