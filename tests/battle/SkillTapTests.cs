@@ -45,9 +45,8 @@ public sealed class SkillTapTests : BattleTest
             // The other hand may be on the stick.
             var finger = dice.Next(2);
             if (finger > 0) Rig.Play.Land(stick);
-            var buttons = Glowing().ToArray();
-            Rig.Until(() => (buttons = [.. Glowing()]).Length > 0);
-            Press(dice.GetItems(buttons, 1)[0], finger);
+            Rig.Until(static () => Glowing().Any());
+            Press(dice.GetItems(Glowing().ToArray(), 1)[0], finger);
         }
         Assert.Empty(lost);
     }

@@ -70,9 +70,13 @@ public sealed partial class JourneyTests
     {
         Vector2? at = null;
         // An icon's name lies below what can be touched.
-        Attend(() => (at = find() is { Exists: true } target
-            ? Aim.TryAt(target.GetAbove<UIIconicButton>()?.Owner ?? target, out _)
-            : null) is not null);
+        Attend(() =>
+        {
+            at = find() is { Exists: true } target
+                ? Aim.TryAt(target.GetAbove<UIIconicButton>()?.Owner ?? target, out _)
+                : null;
+            return at is not null;
+        });
         play.Tap(at!.Value);
     }
 

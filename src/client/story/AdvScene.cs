@@ -126,7 +126,9 @@ public sealed class AdvScene : BaseScene, IStoryScene
     /// <summary>Reports a quest that is a story alone.</summary>
     IEnumerator StateAdvConnect()
     {
-        (DataManager.Instance.BattleSaveInfo = new()).CollectInfo();
+        var before = new BattleSaveInfo();
+        DataManager.Instance.BattleSaveInfo = before;
+        before.CollectInfo();
         // Where a refusal leads elsewhere, the connection leaves the scene by itself.
         var call = ServerCall.Send(new QuestAdv(Parameter.QuestId, (int)Parameter.QuestCategory));
         while (!call.IsDone) yield return null;

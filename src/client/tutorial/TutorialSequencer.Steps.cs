@@ -48,7 +48,8 @@ sealed partial class TutorialSequencer
                 yield return null;
                 break;
             case ActionType.Lock:
-                HoldTouches(isLocked = !Param<InputParam>().inputEnable);
+                isLocked = !Param<InputParam>().inputEnable;
+                HoldTouches(isLocked);
                 break;
             case ActionType.LockInputAdapter:
                 Common.InputAdapter.SetBlockingUI(!Param<InputParam>().inputEnable, InputBlockingFlags.Tutorial);

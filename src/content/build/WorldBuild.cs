@@ -13,7 +13,10 @@ static class WorldBuild
         builder.Progressed += (done, count) =>
         {
             // In quarters: a line for each archive would bury the mistakes.
-            if (done * 4 / count > told) Console.WriteLine($"  {(told = done * 4 / count) * 25} %");
+            var quarters = done * 4 / count;
+            if (quarters <= told) return;
+            told = quarters;
+            Console.WriteLine($"  {quarters * 25} %");
         };
         builder.Waiting += static () => Console.WriteLine("Another start is building the world. Waiting for it …");
         Console.WriteLine("Building the world …");

@@ -21,7 +21,7 @@ public sealed class MasterTables(IReadOnlyDictionary<string, IReadOnlyList<Writt
         if (!byId.TryGetValue(table, out var known))
         {
             var column = SheetSchema.All[table].KeyColumns[0].Name;
-            byId.Add(table, known = []);
+            byId[table] = known = [];
             foreach (var row in rows[table]) known.TryAdd(row.Number(column), row);
         }
         return known.GetValueOrDefault(id);

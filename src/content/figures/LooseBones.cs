@@ -98,7 +98,11 @@ sealed class LooseBones
         // Loops meet their own beginning; all others come to rest, as the next motion begins there.
         var miss = loops ? swing[^1] - swing[0] : 0;
         var track = motion.Children.Find(node => node.Name == bone);
-        if (track is null) motion.Children.Add(track = new TemplateNode(motion.File, motion.Line, bone));
+        if (track is null)
+        {
+            track = new TemplateNode(motion.File, motion.Line, bone);
+            motion.Children.Add(track);
+        }
         if (track.Children.Find(static node => node.Name == "rotate") is { } keyed)
             throw keyed.Mistake($"{bone} is loose: it turns by itself");
         var line = new TemplateNode(motion.File, motion.Line, "rotate");

@@ -10,10 +10,10 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
         switch (line.Name)
         {
             case "bones":
-                foreach (var bone in line.Children) ChangeBone(SectionOf(line).Children, bone);
+                foreach (var bone in line.Children) ChangeBone(FindOrAdd(nodes, line).Children, bone);
                 break;
             case "slots":
-                foreach (var slot in line.Children) ChangeSlot(SectionOf(line).Children, slot);
+                foreach (var slot in line.Children) ChangeSlot(FindOrAdd(nodes, line).Children, slot);
                 break;
             default:
                 AddNamed(line);
@@ -41,13 +41,6 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
             known.Children.RemoveAll(track => target.Children.Exists(other => other.Name == track.Name));
             known.Children.AddRange(target.Children.Select(SkeletonSource.Copy));
         }
-    }
-
-    TemplateNode SectionOf(TemplateNode line)
-    {
-        if (nodes.Find(node => node.Name == line.Name) is { } found) return found;
-        nodes.Add(found = new TemplateNode(line.File, line.Line, line.Name));
-        return found;
     }
 
     /// <summary>Bones that stand below another one than before move there.</summary>
@@ -81,11 +74,18 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
         return null;
     }
 
+    static TemplateNode FindOrAdd(List<TemplateNode> level, TemplateNode line)
+    {
+        if (level.Find(node => node.Name == line.Name) is { } found) return found;
+        var added = new TemplateNode(line.File, line.Line, line.Name);
+        level.Add(added);
+        return added;
+    }
+
     /// <summary>New slots lie in front of all others, those that say "behind=NAME" just behind that one.</summary>
     static void ChangeSlot(List<TemplateNode> slots, TemplateNode line)
     {
-        var slot = slots.Find(node => node.Name == line.Name);
-        if (slot is null) slots.Add(slot = new TemplateNode(line.File, line.Line, line.Name));
+        var slot = FindOrAdd(slots, line);
         Set(slot, line);
         foreach (var picture in line.Children)
         {

@@ -113,8 +113,9 @@ public sealed class SheetWriter
         foreach (var row in rows)
         {
             var primary = BinaryPrimitives.ReadUInt32LittleEndian(row.AsSpan(first.Offset));
+            numbers[primary] = numbers.GetValueOrDefault(primary) + 1;
             var secondary = second.Type == DataType.String
-                ? numbers[primary] = numbers.GetValueOrDefault(primary) + 1
+                ? numbers[primary]
                 : BinaryPrimitives.ReadUInt32LittleEndian(row.AsSpan(second.Offset));
             BinaryPrimitives.WriteUInt64LittleEndian(row, (ulong)primary << 32 | secondary);
         }

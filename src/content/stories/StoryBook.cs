@@ -67,7 +67,9 @@ public sealed class StoryBook
     /// <summary>Somebody as a large figure with all faces so far, and as a doll.</summary>
     void Cast(StoryLine line, string name, int id, int character)
     {
-        var (speaker, feet) = (speakers[name] = line.Texts(1)[0], line.Point("feet"));
+        var speaker = line.Texts(1)[0];
+        speakers[name] = speaker;
+        var feet = line.Point("feet");
         Add(ref Setting.characterMasterArray, new()
         {
             id = id, name = speaker.Japanese, baseFilePath = name, faceX = feet.X, faceY = feet.Y, faces = [.. faces],

@@ -30,7 +30,11 @@ public static class TemplateMerge
         foreach (var part in from.Parts)
         {
             var target = to.Parts.Find(p => p.Type == part.Type);
-            if (target is null) to.Parts.Add(target = new TemplatePart(part.File, part.Line, part.Type));
+            if (target is null)
+            {
+                target = new TemplatePart(part.File, part.Line, part.Type);
+                to.Parts.Add(target);
+            }
             SetAll(part.Members, target.Members);
         }
         foreach (var child in from.Children)

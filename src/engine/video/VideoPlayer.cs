@@ -136,8 +136,9 @@ public sealed class VideoPlayer : Component
             : ownTarget ??= new RenderTexture(clip.Width, clip.Height, hasDepth: false);
         if (!(reel ??= new FilmReel(clip)).Advance((int)Frame, target)) return;
         if (Surface != null) Cover(Surface, target);
-        if (TargetCamera != null)
-            Cover(cameraSurface != null ? cameraSurface : cameraSurface = CreateCameraSurface(), target);
+        if (TargetCamera == null) return;
+        if (cameraSurface == null) cameraSurface = CreateCameraSurface();
+        Cover(cameraSurface, target);
     }
 
     static void Cover(RawImage image, Texture picture)

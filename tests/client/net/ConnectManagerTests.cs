@@ -201,8 +201,11 @@ public class ConnectManagerTests : NetTest
     {
         public HttpRequest? Request { get; private set; }
 
-        public Task<HttpReply> Send(HttpRequest request, CancellationToken aborted) =>
-            new SystemHttp().Send(Request = request, aborted);
+        public Task<HttpReply> Send(HttpRequest request, CancellationToken aborted)
+        {
+            Request = request;
+            return new SystemHttp().Send(request, aborted);
+        }
     }
 
     public static TheoryData<string, byte[]> Garbage => new()

@@ -20,8 +20,11 @@ public class PageManagerTests : SharedUITest
         public bool IsTransitionBusy() => IsBusy;
         public void OnTutorialEvent(TutorialEvent evt) { }
         public void OnPageEvent(IUIPageEvent evt) => told.Add($"{name} hears {evt.GetEventID()}");
-        bool IDeckEditor.RequestApplyDeckUpdated(Action<bool>? requestEndCallback) =>
-            (Sent = requestEndCallback) is not null;
+        bool IDeckEditor.RequestApplyDeckUpdated(Action<bool>? requestEndCallback)
+        {
+            Sent = requestEndCallback;
+            return requestEndCallback is not null;
+        }
     }
 
     readonly List<string> told = [];

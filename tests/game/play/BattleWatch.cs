@@ -169,8 +169,13 @@ public sealed class BattleWatch
     void ExpectSoon(bool holds, float seconds, string what, BattleUnit? unit = null)
     {
         var key = (unit == null ? 0 : unit.GetUniqueID(), what);
-        if (holds) lasting.Remove(key);
-        else Expect((lasting[key] = lasting.GetValueOrDefault(key) + rig.FrameTime) < seconds, what);
+        if (holds)
+        {
+            lasting.Remove(key);
+            return;
+        }
+        lasting[key] = lasting.GetValueOrDefault(key) + rig.FrameTime;
+        Expect(lasting[key] < seconds, what);
     }
 
     void NoteDeath(BattleUnit unit)

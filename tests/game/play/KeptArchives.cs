@@ -12,7 +12,7 @@ static class KeptArchives
     public static void Place(string world)
     {
         if (!lists.TryGetValue(world, out var list))
-            lists.Add(world, list = new ServedWorld(world, TimeProvider.System).Archives);
+            lists[world] = list = new ServedWorld(world, TimeProvider.System).Archives;
         foreach (var archive in list)
         {
             var packed = archive.IsPacked ? 1u : 0;

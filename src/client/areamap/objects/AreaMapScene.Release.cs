@@ -50,7 +50,11 @@ public sealed partial class AreaMapScene
             var isSpecial = !string.IsNullOrEmpty(row.SWITCH_DISPValue());
             if (isSpecial || IconOf(row.DUNGEON_ID) is not { } icon || !Record(row.SWITCH_EFFECTValue())) continue;
             var clearIcon = IconOf(areaMapData.dungeonInfos.Find(info => info.DungeonId == icon.Id)!.ClearDungeonId);
-            if (show is null && clearIcon != null) LookAt(place = PlaceOf(clearIcon));
+            if (show is null && clearIcon != null)
+            {
+                place = PlaceOf(clearIcon);
+                LookAt(place);
+            }
             show ??= new Sequence().AppendPause(StillTime);
             var appear = clearIcon != null ? AppendClear(show, place, clearIcon, icon) : PlainGlide;
             AppendClouds(show, row);

@@ -125,9 +125,12 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
             if (seconds > 0) Tweens.To(() => shownSouls[kind], Show, tank.Amount, seconds).OwnedBy(figure);
             else Show(tank.Amount);
 
-            void Show(int amount) => figure.Text = Wording.Of(MapMsg.InTank,
-                amount >= tank.Capacity ? UIConst.AlertColorStr : UIConst.NormalColorStr, shownSouls[kind] = amount,
-                tank.Capacity);
+            void Show(int amount)
+            {
+                shownSouls[kind] = amount;
+                var color = amount >= tank.Capacity ? UIConst.AlertColorStr : UIConst.NormalColorStr;
+                figure.Text = Wording.Of(MapMsg.InTank, color, amount, tank.Capacity);
+            }
         }
     }
 

@@ -46,8 +46,11 @@ public sealed partial class AreaMapBg
         var batch = Rgm.LoadGroupAsync(TexGroupName);
         yield return batch;
         foreach (var info in textureInfos)
-            if (batch?.GetAsset<Texture>(TexBundleName, info.smallTextureName) is { Exists: true } small)
-                info.Show(info.smallTexture = small);
+        {
+            if (batch?.GetAsset<Texture>(TexBundleName, info.smallTextureName) is not { Exists: true } small) continue;
+            info.smallTexture = small;
+            info.Show(small);
+        }
         EndBatch(batch);
         cachedMapCamera = camera;
         do yield return null;
@@ -57,7 +60,11 @@ public sealed partial class AreaMapBg
     TextureInfo Share(string name, MeshRenderer renderer)
     {
         var info = textureInfos.Find(known => known.textureName == name);
-        if (info is null) textureInfos.Add(info = new TextureInfo(name));
+        if (info is null)
+        {
+            info = new TextureInfo(name);
+            textureInfos.Add(info);
+        }
         info.referer.Add(renderer);
         return info;
     }

@@ -65,12 +65,17 @@ public sealed partial class DebugMenu : Component
         SetModifiedMenu();
     }
 
-    public void ShowFPS(bool show) => FpsText.Owner.Active = (showFps = show) && showHUD;
+    public void ShowFPS(bool show)
+    {
+        showFps = show;
+        FpsText.Owner.Active = show && showHUD;
+    }
 
     public void ShowMemory(bool show)
     {
+        showMemory = show;
         sampleMemory |= show;
-        MemoryInfoLayer.Active = (showMemory = show) && showHUD;
+        MemoryInfoLayer.Active = show && showHUD;
         heapOverlay.showMemory = show;
     }
 

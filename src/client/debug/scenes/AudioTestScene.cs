@@ -48,14 +48,20 @@ public sealed class AudioTestScene : DebugScene
     protected override void OnUpdate(float elapsedTime)
     {
         var playing = Channels.Count(static slot => slot.IsPlaying()) + (BgmSlot.IsPlaying() ? 1 : 0);
-        if (playing != activeVoices) Voices.Text = $"Voices: {activeVoices = playing}";
+        if (playing == activeVoices) return;
+        activeVoices = playing;
+        Voices.Text = $"Voices: {playing}";
     }
 
     protected override void OnDispose() => GameSound.SetSceneReverbDirect(Off);
 
     void OnClickReverb() => Reverb.Open(ReverbNames, currentReverbIndex, OnSelectedReverb);
 
-    void OnSelectedReverb(int index) => GameSound.SetSceneReverbDirect(ReverbList[currentReverbIndex = index]);
+    void OnSelectedReverb(int index)
+    {
+        currentReverbIndex = index;
+        GameSound.SetSceneReverbDirect(ReverbList[index]);
+    }
 
     void OnSelectBgm(AudioTestSlot slot, int index) => slot.SetupRequest(bgmIDs[index]);
 
@@ -101,7 +107,8 @@ public sealed class AudioTestSlot : Component
         AudioName.AddCallback(OnClickAudioName);
         PlayButton.SetClickCallback(OnChangePlay);
         VolumeSlider.ValueChanged.Add(OnChangeVolume);
-        ApplyVolume(UsualVolume);
+        VolumeSlider.Value = UsualVolume;
+        OnChangeVolume(UsualVolume);
     }
 
     public void SetupRequest(uint soundId)
@@ -133,7 +140,11 @@ public sealed class AudioTestSlot : Component
 
     void OnClickAudioName() => AudioName.Open(AudioList, currentAudioIndex, OnSelectedAudioName);
 
-    void OnSelectedAudioName(int index) => callback(this, currentAudioIndex = index);
+    void OnSelectedAudioName(int index)
+    {
+        currentAudioIndex = index;
+        callback(this, index);
+    }
 
     void OnChangePlay()
     {
@@ -141,7 +152,6 @@ public sealed class AudioTestSlot : Component
         else PlayAudio();
     }
 
-    void ApplyVolume(float value) => OnChangeVolume(VolumeSlider.Value = value);
 
     void OnStopAudio()
     {

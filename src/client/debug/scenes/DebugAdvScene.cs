@@ -67,12 +67,17 @@ public sealed class DebugAdvScene : DebugScene
         var stories = MasterUtil.GetAdventureMstAccessor();
         mstMenu.Menus.AddRange(stories.Select(row => (row.ADVENTURE_ID, row.FILE_NAMEValue(stories) ?? "")));
         Open(MenuList.Parse(load?.GetAsset<TextAsset>(Archive, ListFile) is { Exists: true } file ? file.Text : ""));
-        modeChangeButton.SetClickCallback(() => CreateScroll((showsTable = !showsTable) ? mstMenu : currMenu));
+        modeChangeButton.SetClickCallback(() =>
+        {
+            showsTable = !showsTable;
+            CreateScroll(showsTable ? mstMenu : currMenu);
+        });
     }
 
     void Open(MenuList folder)
     {
-        CreateScroll(currMenu = folder);
+        currMenu = folder;
+        CreateScroll(folder);
         Transition(null);
     }
 

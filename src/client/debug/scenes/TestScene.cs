@@ -50,7 +50,10 @@ public sealed class TestScene : DebugScene
             (Key.S, static () => Common.ShowCommonUI(Input.IsHeld(Key.LeftShift), CommonUIManager.ShowMode.All)),
             (Key.H, static () => Common.HideCommonUI(Input.IsHeld(Key.LeftShift), CommonUIManager.ShowMode.All)),
             (Key.RightShift, () =>
-                rindle.SetDirection((dirFlag = !dirFlag) ? DirectionType.Right : DirectionType.Left)),
+            {
+                dirFlag = !dirFlag;
+                rindle.SetDirection(dirFlag ? DirectionType.Right : DirectionType.Left);
+            }),
             (Key.A, static () => Controller.PushSceneByOverlap(
                 Input.IsHeld(Key.LeftShift) ? SceneTypes.Home : SceneTypes.Adv, SceneTypes.Test, null, null)),
             (Key.D, static () => Controller.PopSceneByOverlap()),

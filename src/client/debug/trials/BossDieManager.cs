@@ -71,7 +71,8 @@ public sealed class BossDieManager : TestManagerBase, IDieControlHost
         switch (sm.phase)
         {
             case Loading when unit.IsReady:
-                unit.SetLayer(unitLayer = unit.Owner.Layer);
+                unitLayer = unit.Owner.Layer;
+                unit.SetLayer(unitLayer);
                 foreach (var billboard in unit.Owner.GetAllBelow<Billboard>()) billboard.SetCameraTrans(CameraGroup);
                 sm.phase = Running;
                 break;

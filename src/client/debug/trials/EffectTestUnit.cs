@@ -37,7 +37,11 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
         SetDirection(isEnemy ? DirectionType.Right : DirectionType.Left);
     }
 
-    public void SetDirection(DirectionType dir) => Rindle.SetDirection(Direction = dir);
+    public void SetDirection(DirectionType dir)
+    {
+        Direction = dir;
+        Rindle.SetDirection(dir);
+    }
 
     public void UpdateMe()
     {
@@ -48,8 +52,12 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
             SetReserveAnime(AnimationType.WIN_LOOP, true, 0);
     }
 
-    public void PlayAnime(string anime, bool loop, int startFrame) =>
-        Rindle.PlayAnim(ActiveAnime = anime, ActiveLoop = loop, startFrame);
+    public void PlayAnime(string anime, bool loop, int startFrame)
+    {
+        ActiveAnime = anime;
+        ActiveLoop = loop;
+        Rindle.PlayAnim(anime, loop, startFrame);
+    }
 
     public bool IsPlayEnd() => !ActiveLoop && Rindle.IsPlayEnd;
 

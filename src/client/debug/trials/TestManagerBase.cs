@@ -21,7 +21,9 @@ public sealed class TestStage
         (loadingStageName, IsLoadingBg) = (stageName, true);
         yield return Controller.PushSceneByOverlap(stageName, bundleName, parent, null, null);
         IsLoadingBg = false;
-        if (Controller.GetSceneByName(stageName) is { } stage) InitBg(Scenes.Active = stage);
+        if (Controller.GetSceneByName(stageName) is not { } stage) yield break;
+        Scenes.Active = stage;
+        InitBg(stage);
     }
 
     /// <summary>Unless it has gone with the scene below it.</summary>

@@ -19,7 +19,7 @@ public static class ScreenDpiController
 
     static readonly float[] resolutionValues = [0.5f, 0.7f, 1];
 
-    static int graphicsDeviceTier = -1;
+    static int? graphicsDeviceTier;
 
     public static float ScreenDpi => Screen.Dpi;
     public static string GraphicsDeviceVersion => Graphics.DeviceVersion;
@@ -29,7 +29,7 @@ public static class ScreenDpiController
     /// <summary>From 0 for the weakest to 4; the two below follow from it.</summary>
     public static int GraphicsDeviceTier
     {
-        get => graphicsDeviceTier < 0 ? graphicsDeviceTier = CalcGraphicsDeviceTier() : graphicsDeviceTier;
+        get => graphicsDeviceTier ??= CalcGraphicsDeviceTier();
         set => graphicsDeviceTier = Math.Clamp(value, 0, maxGraphicsDeviceTier);
     }
 

@@ -19,7 +19,10 @@ public abstract class RecordResponse<TTable, TRow> : BaseResponse
     {
         row = RecordTable<TTable, TRow>.Blank();
         if (table.GetDataCount() > 0)
-            RecordTable<TTable, TRow>.ReadInto(this.table = table, 0, ref row, picksLanguage: true);
+        {
+            this.table = table;
+            RecordTable<TTable, TRow>.ReadInto(table, 0, ref row, picksLanguage: true);
+        }
         else if (NeedsRow) throw new WireFormatException($"{typeof(TTable).Name}: no row");
     }
 

@@ -6,6 +6,9 @@ namespace Tessary.Connect;
 public static partial class ResponseList
 {
     /// <summary>A fresh response for a table; none when the client doesn't know the code.</summary>
-    public static bool TryCreate(string code, [NotNullWhen(true)] out BaseResponse? response) =>
-        (response = Create(code)) is not null;
+    public static bool TryCreate(string code, [NotNullWhen(true)] out BaseResponse? response)
+    {
+        response = Create(code);
+        return response is not null;
+    }
 }

@@ -40,7 +40,11 @@ public abstract class CommonEffectManager(EffectManager pools)
         return true;
     }
 
-    public virtual bool LoadStart() => (operation = Rgm.LoadGroupAsync(LoadKey)) != null;
+    public virtual bool LoadStart()
+    {
+        operation = Rgm.LoadGroupAsync(LoadKey);
+        return operation != null;
+    }
 
     public bool IsLoadComplete() => operation?.IsDone ?? true;
 

@@ -130,7 +130,7 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
     public void AddFreeEffect(BaseEffectController effect, bool addFree)
     {
         if (!freeEffects.TryGetValue(effect.EffectID, out var pool))
-            freeEffects.Add(effect.EffectID, pool = new EffectStack());
+            freeEffects[effect.EffectID] = pool = new EffectStack();
         if (addFree) pool.freeList.Add(effect);
         pool.allList.Add(effect);
     }

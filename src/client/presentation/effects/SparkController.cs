@@ -67,7 +67,11 @@ public sealed class SparkController : BaseEffectController
 
     public override bool IsLoadCompleted(bool strict) => state > State.None || (strict && effectInstance.IsLoaded);
 
-    public override void SetOpacity(float opacity) => effectInstance.Opacity = effAlpha * (this.opacity = opacity);
+    public override void SetOpacity(float opacity)
+    {
+        this.opacity = opacity;
+        effectInstance.Opacity = effAlpha * opacity;
+    }
 
     public override void Clear()
     {

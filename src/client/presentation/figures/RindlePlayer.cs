@@ -101,7 +101,11 @@ public sealed partial class RindlePlayer : Component
         if (controller == null || !controller.IsExistAnimation(animeName) || !controller.IsValid()) return;
         controller.PlayAnimation(animeName, loop);
         animLength = ToFrames(controller.GetAnimationLength());
-        if (endFrame >= 1) animLength = Math.Min(endFrame = Math.Max(endFrame, loopFrame), animLength);
+        if (endFrame >= 1)
+        {
+            endFrame = Math.Max(endFrame, loopFrame);
+            animLength = Math.Min(endFrame, animLength);
+        }
         (IsPlayEnd, frameCount, IsLoop, LoopFrame, EndFrame) = (false, startFrame, loop, loopFrame, endFrame);
     }
 

@@ -125,8 +125,8 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     {
         if (!request!.IsDone)
         {
-            if (IsTimeout = silence.IsLongerThan(connectingTimeout, request.ReceivedBytes))
-                Fail("the transfer stands still");
+            IsTimeout = silence.IsLongerThan(connectingTimeout, request.ReceivedBytes);
+            if (IsTimeout) Fail("the transfer stands still");
             return false;
         }
         if (request.Error.Length == 0) return true;

@@ -17,9 +17,9 @@ public sealed class ResourceGroupManager : ILoadGroups
     /// <param name="assetName">None only makes the archive known.</param>
     public bool Add(string groupName, string assetBundleName, string? assetName, Type assetType)
     {
-        if (!groups.TryGetValue(groupName, out var group)) groups.Add(groupName, group = new ABNode());
+        if (!groups.TryGetValue(groupName, out var group)) groups[groupName] = group = new ABNode();
         if (!group.Archives.TryGetValue(assetBundleName, out var assets))
-            group.Archives.Add(assetBundleName, assets = new(StringComparer.OrdinalIgnoreCase));
+            group.Archives[assetBundleName] = assets = new(StringComparer.OrdinalIgnoreCase);
         return string.IsNullOrEmpty(assetName) || assets.TryAdd(assetName, assetType);
     }
 

@@ -52,7 +52,11 @@ public sealed class UnitFigure : Component
     }
 
     /// <summary>Does this from now on.</summary>
-    public void Rest(string motion) => Play(rest = motion);
+    public void Rest(string motion)
+    {
+        rest = motion;
+        Play(motion);
+    }
 
     public void Fade(bool show, float seconds) => view.FadeTo(show ? 1 : 0, seconds);
 

@@ -33,7 +33,7 @@ public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
 
     protected override void OnUpdate()
     {
-        if (Owner.Rect.Height != fittedHeight) Fit(fittedHeight = Owner.Rect.Height);
+        if (Owner.Rect.Height != fittedHeight) Fit(Owner.Rect.Height);
         if (MathF.Abs(goal - view) < Stillness && MathF.Abs(speed) < Stillness) return;
         view = Damp(view, goal, isHeld ? SwingTime : RestTime);
         foreach (var layer in layers)
@@ -43,6 +43,7 @@ public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
     /// <summary>On tall screens one stands nearer, or bare paving would fill the lower third.</summary>
     void Fit(float height)
     {
+        fittedHeight = height;
         var excess = MathF.Max(height / DesignHeight - 1, 0);
         Transform.LocalScale = new Vector3(1 + excess * Nearness);
         Owner.Rect.AnchoredPosition = new Vector2(0, -excess * Descent);

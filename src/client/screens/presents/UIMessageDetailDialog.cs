@@ -123,7 +123,8 @@ public sealed class UIMessageDetailDialog : UICommonWindow
     void Remove()
     {
         if (this == null || noCloseDialog || removeCallback is null) return;
-        SetBusy(isDeleteClose = true);
+        isDeleteClose = true;
+        SetBusy(true);
         removeCallback(MessageData.MailId);
     }
 

@@ -69,7 +69,8 @@ public abstract partial class BattleAIBaseLuaExecuter : LuaExecuter
     public override void Init()
     {
         manualUpdate = true;
-        InitFunctionTable(_funcTable = [.. CommonFunctions]);
+        _funcTable = [.. CommonFunctions];
+        InitFunctionTable(_funcTable);
         base.Init();
         SetValue("isArena", isArena);
     }

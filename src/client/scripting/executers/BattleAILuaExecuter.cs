@@ -115,6 +115,8 @@ public sealed partial class BattleAILuaExecuter : BattleAIBaseLuaExecuter
 
     void Tell(string name, ref bool told, bool value)
     {
-        if (told != value) SetValue(name, told = value);
+        if (told == value) return;
+        told = value;
+        SetValue(name, value);
     }
 }

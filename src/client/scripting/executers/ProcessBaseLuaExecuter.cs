@@ -28,7 +28,8 @@ public abstract partial class ProcessBaseLuaExecuter : BattleAIBaseLuaExecuter
     protected LuaScript.LUASTATE? Call(string function, ILuaUnit? own, int target, ReadOnlySpan<int> parameters)
     {
         if (!_script.PushGlobalFunction(function)) return null;
-        if ((ownUnit = own) != null) SetValue("ownUnit", own!.GetUniqueID());
+        ownUnit = own;
+        if (own != null) SetValue("ownUnit", own.GetUniqueID());
         SetGlobalVariables();
         _script.PushInt(target);
         _script.PushArray(parameters);

@@ -83,7 +83,11 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     public static QuestLuaExecuter CreateInstance() =>
         Instance != null ? Instance : Instance = AppManager.Instance.Owner.Add<QuestLuaExecuter>();
 
-    public void LoadScript(string name) => LuaGlobal.CreateInstance().ScriptMng.LoadScript(_scriptName = name);
+    public void LoadScript(string name)
+    {
+        _scriptName = name;
+        LuaGlobal.CreateInstance().ScriptMng.LoadScript(name);
+    }
 
     /// <summary>Once the text is loaded.</summary>
     public void PrepareScript()

@@ -68,7 +68,8 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
     public bool Create(IEnumerable<FunctionBind>? functionTable)
     {
         var owner = RegisterInstance(this);
-        if ((L = main = lua_newstate(&Allocate, owner)) == 0) return false;
+        L = main = lua_newstate(&Allocate, owner);
+        if (main == 0) return false;
         OwnerData(main) = owner;
 
         OpenSandbox();
@@ -98,7 +99,8 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
         if (!IsCreated || running) return false;
         (IsExited, scriptName) = (false, name ?? "script");
         lua_settop(L, 0);
-        if (!(_shouldBeReset = Compile(text))) Fail(GetString(-1));
+        _shouldBeReset = Compile(text);
+        if (!_shouldBeReset) Fail(GetString(-1));
         return _shouldBeReset;
     }
 

@@ -104,7 +104,11 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
         (fadeSpeed, GraphicState) = (seconds, GraphicObjectDispState.FadeOut);
     }
 
-    protected override bool OnFadeOut() => (Alpha = Drain(Alpha, fadeSpeed)) <= 0;
+    protected override bool OnFadeOut()
+    {
+        Alpha = Drain(Alpha, fadeSpeed);
+        return Alpha <= 0;
+    }
 
     protected override void OnHighlight(bool on) =>
         material.Color = (on ? SpeakerColor : ListenerColor).WithAlpha(Alpha);

@@ -93,7 +93,8 @@ public sealed class PelamGraphicsDollController : Component
     {
         if (GetRindlePlayer(id) is not { Exists: true } doll || InfoOf(id) is not { actionId: { } action } info) return;
         doll.PlayAnimDefault(loop: false);
-        doll.PlayAnim(ConvertAction(action), info.actionLoop = false, 0, GetControllerTypes(action));
+        info.actionLoop = false;
+        doll.PlayAnim(ConvertAction(action), loop: false, 0, GetControllerTypes(action));
     }
 
     /// <param name="value">Seconds, or units a frame.</param>

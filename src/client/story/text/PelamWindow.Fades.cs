@@ -18,7 +18,8 @@ public partial class PelamWindow
         if (watched != messageText)
         {
             watched.IfExists?.Placed -= ApplyFades;
-            (watched = messageText).Placed += ApplyFades;
+            watched = messageText;
+            watched.Placed += ApplyFades;
         }
         messageText.MarkVertices();
     }

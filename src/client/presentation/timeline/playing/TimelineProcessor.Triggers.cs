@@ -49,7 +49,11 @@ public sealed partial class TimelineProcessor
         var answer = 0;
         var holds = manager != null
             && manager.CheckCondition(trigger.conditionID, unitId, Owner, target, bullet, tmpParams, out answer);
-        if (holds && trigger.condFuncRetType == CondFuncRetType.AsTargetID) holds = (target = FindUnit(answer)) != null;
+        if (holds && trigger.condFuncRetType == CondFuncRetType.AsTargetID)
+        {
+            target = FindUnit(answer);
+            holds = target != null;
+        }
         return holds != trigger.HasFlag(TriggerFlags.TrueIfCondFail);
     }
 

@@ -28,7 +28,7 @@ public sealed class VoicePlayer
             {
                 info.voiceTag[row.VOICE_TAGValue() ?? ""] = (uint)row.SOUND_ID;
                 var group = row.VOICE_TAG_GROUPValue() ?? "";
-                if (!info.voiceTagGroup.TryGetValue(group, out var lines)) info.voiceTagGroup.Add(group, lines = []);
+                if (!info.voiceTagGroup.TryGetValue(group, out var lines)) info.voiceTagGroup[group] = lines = [];
                 lines.Add((uint)row.SOUND_ID);
             }
         }

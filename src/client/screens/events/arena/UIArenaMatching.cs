@@ -131,15 +131,17 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
 
     void MatchingRequest()
     {
-        if ((messageDialog = ArenaCosts.CheckZel()) != null) return;
+        messageDialog = ArenaCosts.CheckZel();
+        if (messageDialog != null) return;
         var wasActivated = tmActivated;
         Request(new ArenaMatchingRequest(), ApplyOppenentDeck, () => tmActivated = wasActivated);
     }
 
     void BattleStartRequest()
     {
-        if (matchingData.empty || (messageDialog = ArenaCosts.CheckSouls(ArenaCosts.SoulsOf(MyDeckParty))) != null)
-            return;
+        if (matchingData.empty) return;
+        messageDialog = ArenaCosts.CheckSouls(ArenaCosts.SoulsOf(MyDeckParty));
+        if (messageDialog != null) return;
         Request(new ArenaBattleStartRequest(), SetupArenaBattle, null);
     }
 
@@ -205,13 +207,14 @@ public sealed class UIArenaMatchingUnitGroup : Component
 
     void SetUnitDressIcon(int unitDressId)
     {
-        if (unitIcon.Owner.Active = unitDressId > 0) unitIcon.ShowPortrait(unitDressId, IconCollectionType.unitTab);
+        unitIcon.Owner.Active = unitDressId > 0;
+        if (unitDressId > 0) unitIcon.ShowPortrait(unitDressId, IconCollectionType.unitTab);
     }
 
     void SetArkIcon(int arkId)
     {
-        if (arkIcon.Owner.Active = arkId > 0)
-            UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeArk, arkId, arkIcon.Expect());
+        arkIcon.Owner.Active = arkId > 0;
+        if (arkId > 0) UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeArk, arkId, arkIcon.Expect());
     }
 
     static void SetLevel(Label text, int level) => text.ShowText(level > 0 ? $"Lv {level}" : null);

@@ -32,12 +32,16 @@ public sealed class UIEventDungeonList : Component
             detail = detail,
         });
         SetSealedKey();
-        item.Setup(rows, ListDispType = ListType.Nomal, sealedBtn);
+        ListDispType = ListType.Nomal;
+        item.Setup(rows, ListDispType, sealedBtn);
         ChangeBgm();
     }
 
-    public bool GetLimitedEventParam(int eventId, [NotNullWhen(true)] out UIEventDungeonItem.Parameter? param) =>
-        (param = rows.limitedList.Find(row => row.LimitedEventId == eventId)) is not null;
+    public bool GetLimitedEventParam(int eventId, [NotNullWhen(true)] out UIEventDungeonItem.Parameter? param)
+    {
+        param = rows.limitedList.Find(row => row.LimitedEventId == eventId);
+        return param is not null;
+    }
 
     /// <param name="callback">While nothing can be seen.</param>
     public void OnBackBtn(Action callback) => Change(ListType.Nomal, callback);

@@ -18,8 +18,11 @@ public sealed class UIAgeVerificationDialog : UICommonWindow
     {
         endCallback = inEndCallback;
         this.BindTexts();
-        for (var i = 0; i < items.Length; i++)
-            if (items[i].Owner.Active = i < itemPackages.Length) items[i].Setup(i, itemPackages[i], OnChoiceItem);
+        foreach (var (i, item) in items.Index())
+        {
+            item.Owner.Active = i < itemPackages.Length;
+            if (i < itemPackages.Length) item.Setup(i, itemPackages[i], OnChoiceItem);
+        }
         StartModal(Wording.Of(ShopMsg.AgeTitle), LayerTypes.High, true);
     }
 

@@ -74,7 +74,8 @@ public abstract class CountDialog : UICommonWindow
 
     void SetExecuteCount()
     {
-        ShowCount(executeCount = (int)slider.FillAmount);
+        executeCount = (int)slider.FillAmount;
+        ShowCount(executeCount);
         SetArrowButtonEnabled();
     }
 

@@ -24,7 +24,8 @@ public sealed class UIHomeMenuRow : UIItemRenderer
 
     public override void SetData(int index, object? data)
     {
-        var entry = (HomeMenuEntry)(UserData = data)!;
+        UserData = data;
+        var entry = (HomeMenuEntry)data!;
         button.Owner.Active = entry.Open is not null;
         heading.IfExists?.Active = entry.Open is null;
         if (entry.Open is null)

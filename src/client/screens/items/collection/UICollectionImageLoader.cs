@@ -42,7 +42,8 @@ public sealed class UICollectionImageLoader(string assetBundleName, string sprit
         localAssetOp ??= AssetBundleManager.LoadAssetAsync(assetBundleName, spriteCollectionName,
             typeof(SpriteCollection), true);
         while (!localAssetOp.IsDone) yield return null;
-        if ((Collection = localAssetOp.GetAsset<SpriteCollection>()) is { Exists: true } pictures)
+        Collection = localAssetOp.GetAsset<SpriteCollection>();
+        if (Collection is { Exists: true } pictures)
         {
             pictures.LoadAsync(assetBundleName, orders.Select(static order => order.spriteName).ToHashSet());
             for (; !pictures.IsLoadDone; pictures.UpdateLogic()) yield return null;

@@ -43,7 +43,8 @@ public sealed class UIItemImageViewer : ItemViewerPage<UIItemImageViewer>
     {
         using var load = AssetBundleManager.LoadAssetAsync(archive, name, typeof(Sprite));
         yield return load;
-        if ((picture.Sprite = load.GetAsset<Sprite>()) == null) yield break;
+        picture.Sprite = load.GetAsset<Sprite>();
+        if (picture.Sprite == null) yield break;
         Place(Vector2.Zero);
         picture.FadeTo(1, FadeTime).OwnedBy(picture);
     }

@@ -62,7 +62,8 @@ public sealed class UIConquerTimeSetDialog : UICommonWindow
 
     void Choose(int next)
     {
-        var time = times.ElementAtOrDefault(index = next);
+        index = next;
+        var time = times.ElementAtOrDefault(next);
         (timeText.Text, countText.Text) =
             (Wording.Of(ConquestMsg.Minutes, time.NEED_TIME), $"×{time.REWARD_UNIT_SOUL_NUM}");
         shorterButton.SetSelectable(index > 0, true);

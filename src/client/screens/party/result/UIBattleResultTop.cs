@@ -47,7 +47,12 @@ public sealed class UIBattleResultTop : Component
     {
         var shown = 0;
         if (amount <= 0) return;
-        Tweens.To(() => shown, value => label.Text = (shown = value).ToString("N0", CultureInfo.InvariantCulture),
-            amount, CountTime).OwnedBy(label);
+        Tweens.To(() => shown, Show, amount, CountTime).OwnedBy(label);
+
+        void Show(int value)
+        {
+            shown = value;
+            label.Text = value.ToString("N0", CultureInfo.InvariantCulture);
+        }
     }
 }

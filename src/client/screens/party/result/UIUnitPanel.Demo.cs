@@ -60,13 +60,15 @@ public sealed partial class UIUnitPanel
             if (isLast) yield break;
             RaiseLevel(curLevel + 1, true);
             yield return Wait.Seconds(LevelRest);
-            SetupExp(curExp = 0, Requirement);
+            curExp = 0;
+            SetupExp(curExp, Requirement);
         }
     }
 
     void RaiseLevel(int level, bool pops)
     {
-        SetLevel(curLevel = level, true);
+        curLevel = level;
+        SetLevel(level, true);
         if (pops)
         {
             UISound.Play(SeId.Receipt);

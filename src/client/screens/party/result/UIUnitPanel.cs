@@ -61,7 +61,8 @@ public sealed partial class UIUnitPanel : UIBase
     public void SetUnit(UIUnitData unit, int arkId)
     {
         Bind(unit);
-        SetLevel(curLevel = DressInfo.Lv, false);
+        curLevel = DressInfo.Lv;
+        SetLevel(curLevel, false);
         SetupExp(DressInfo.Exp, DressInfo.NextExp);
         ShowStatus(DressInfo.Param);
         Exp.Owner.Active = false;

@@ -31,7 +31,9 @@ public abstract class PlayerRow : UIItemRenderer
 
     public void ApplyUnitIcon(int charId)
     {
-        if (charId != drawCharId) LoadUnitIcon(UnitIcon.UnitIconImage, drawCharId = charId);
+        if (charId == drawCharId) return;
+        drawCharId = charId;
+        LoadUnitIcon(UnitIcon.UnitIconImage, charId);
     }
 
     protected void ShowPlayer(Parameter player, ClickedCallback? clickedCallback)

@@ -123,7 +123,11 @@ public sealed partial class UIFriendPage : IGiftEditor
         });
     }
 
-    void ShowFriendPoint(int points) => friendPointText.Text = Wording.Grouped(viewFriendPoint = points);
+    void ShowFriendPoint(int points)
+    {
+        viewFriendPoint = points;
+        friendPointText.Text = Wording.Grouped(points);
+    }
 
     void GiftListTabSetup(GiftType type) => giftList.Setup(type, true, PendingOf(type));
 

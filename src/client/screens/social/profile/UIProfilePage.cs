@@ -43,7 +43,8 @@ public sealed class UIProfilePage : FadingPage<UIProfilePage>
         profileRecord.Setup(data.GetArchiveList());
         supportInfo.Setup(data.LeaderCharaceterId, data.DressInfo, data.LeaderArkId, data.LeaderArkLevel,
             data.Type == UIProfileType.MySelf);
-        SetFavorite(isFavorite = data.IsFavorite);
+        isFavorite = data.IsFavorite;
+        SetFavorite(isFavorite);
         ChangeType(data.Type);
     }
 

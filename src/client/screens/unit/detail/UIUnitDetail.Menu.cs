@@ -56,7 +56,12 @@ public sealed partial class UIUnitDetail
         return false;
     }
 
-    T Open<T>(SceneObject template) where T : UICommonWindow => (T)(dialog = template.Copy().Get<T>()!);
+    T Open<T>(SceneObject template) where T : UICommonWindow
+    {
+        var opened = template.Copy().Get<T>()!;
+        dialog = opened;
+        return opened;
+    }
 
     void BindMenu()
     {

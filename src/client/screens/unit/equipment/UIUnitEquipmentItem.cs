@@ -134,8 +134,13 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
         IconImage.ExpectNothing();
         Show(parameter.imageData);
         if (parameter.imageData.sprite == null)
-            UIItemIcon.LoadItemIconImage(item.category, item.id,
-                IconImage.Expect((_, sprite, material, _) => Show(parameter.imageData = (sprite, material))));
+        {
+            UIItemIcon.LoadItemIconImage(item.category, item.id, IconImage.Expect((_, sprite, material, _) =>
+            {
+                parameter.imageData = (sprite, material);
+                Show(parameter.imageData);
+            }));
+        }
 
         void Show((Sprite? sprite, Material? material) picture) =>
             (IconImage.Sprite, IconImage.Material, IconImage.Enabled) =

@@ -22,7 +22,8 @@ public sealed partial class UIUnitEquipmentPage
     {
         if (equipEditInfos.TryGetValue(unitDressId, out editInfo)) return true;
         if (!UnitDataHolder.TryGetUnitDressInfo(out var dress, unitId, unitDressId)) return false;
-        SetEditInfo(editInfo = new(unitId, unitDressId, dress.equipInfo.EquippedId));
+        editInfo = new(unitId, unitDressId, dress.equipInfo.EquippedId);
+        SetEditInfo(editInfo);
         return true;
     }
 

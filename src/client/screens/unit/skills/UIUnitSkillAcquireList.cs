@@ -43,7 +43,8 @@ public sealed class UIUnitSkillAcquireListItem : UIItemRenderer
 
     public override void SetData(int index, object? data)
     {
-        var (skill, role, need) = (Parameter)(UserData = data)!;
+        UserData = data;
+        var (skill, role, need) = (Parameter)data!;
         nameText.Text = SkillLooks.Find(skill.skillId, skill.IsPassive())?.ListName ?? skill.name;
         bgImage.SetImageSprite(index % 2);
         skillTypeImage.SetImageSprite(UnitUtil.GetSkillRoleIconId(skill.IsPassive(), role));

@@ -35,9 +35,11 @@ public sealed partial class UIUnitSkillPage
 
     IEnumerator Save()
     {
-        SetActiveLocalBlocker(isSaving = true);
+        isSaving = true;
+        SetActiveLocalBlocker(true);
         yield return EquipmentRequest();
-        SetActiveLocalBlocker(isSaving = false);
+        isSaving = false;
+        SetActiveLocalBlocker(false);
     }
 
     IEnumerator EquipmentRequest()

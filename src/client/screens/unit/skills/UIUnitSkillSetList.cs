@@ -50,7 +50,8 @@ public sealed class UIUnitSkillSetListItem : UIItemRenderer
 
     public override void SetData(int index, object? data)
     {
-        var row = (Parameter)(UserData = data)!;
+        UserData = data;
+        var row = (Parameter)data!;
         (skillLabel.Active, magicLabel.Active) =
             (row.DispType == DispType.SkillLabel, row.DispType == DispType.MagicLabel);
         emptyText.ShowText(row.DispType switch

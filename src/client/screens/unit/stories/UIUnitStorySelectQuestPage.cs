@@ -14,7 +14,8 @@ public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelect
 
     public void Setup(int unitDressId, UIQuestSelectPage.SelectedCallback? itemSeledtCallback, Action? finishCallback)
     {
-        UnitDataHolder.TryGetUnitDataByDressID(out unitData, this.unitDressId = unitDressId, false);
+        this.unitDressId = unitDressId;
+        UnitDataHolder.TryGetUnitDataByDressID(out unitData, unitDressId, false);
         Open(itemSeledtCallback, finishCallback);
         face.Show(unitDressId);
         SetupList();
@@ -75,7 +76,8 @@ public sealed class UIUnitStoryQuestListItem : UIItemRenderer
 
     public override void SetData(int index, object? data)
     {
-        var (dressId, isActive, quest) = (UnitStoryParam)(UserData = data)!;
+        UserData = data;
+        var (dressId, isActive, quest) = (UnitStoryParam)data!;
         var isBattle = quest.questType != QuestType.QuestTypeAdv;
         icon.ShowPortrait(dressId, IconCollectionType.unitTab);
         (titleText.Text, storyText.Text) = (quest.name, quest.caption ?? "");

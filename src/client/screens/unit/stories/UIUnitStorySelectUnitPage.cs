@@ -121,7 +121,8 @@ public sealed class UIUnitStoryUnitListItem : UIItemRenderer
 
     public override void SetData(int index, object? data)
     {
-        var unit = (UIUnitStorySelectUnitPage.UnitParam)(UserData = data)!;
+        UserData = data;
+        var unit = (UIUnitStorySelectUnitPage.UnitParam)data!;
         var isNew = unit.Status == UIUnitStorySelectUnitPage.UnitParamStatus.New;
         face.Show(unit.UnitDressId);
         mark.Show(unit.Status);

@@ -46,10 +46,12 @@ public sealed partial class UIPageManager
         IconManager.LoadIconCallback callback)
     {
         if (!iconManagerList.TryGetValue(type, out var icons))
-            iconManagerList.Add(type, icons = new IconManager(archive, IconCollection.Of(type).SpriteObjectName)
+        {
+            iconManagerList[type] = icons = new IconManager(archive, IconCollection.Of(type).SpriteObjectName)
             {
                 defaultIconName = defaultName, defaultBundleName = archive,
-            });
+            };
+        }
         icons.LoadIcon(id, name, archive, callback);
         if (!icons.isBusy) StartRoutine(icons.StartLoader());
     }

@@ -134,7 +134,8 @@ public sealed class UIArenaRankingItem : UIItemRenderer
 
     public override void SetData(int index, object? data)
     {
-        var row = (Parameter)(UserData = data)!;
+        UserData = data;
+        var row = (Parameter)data!;
         if (row.DressId != 0) UnitIcon.ShowPortrait(row.DressId);
         BackGroundImage.SetImageSprite(row.IsFriend || row.IsPlayer ? 1 : 0);
         RankText.Text = $"{Wording.Of(ArenaMsg.Rank)} <size=+3>{row.Rank}</size>";

@@ -40,7 +40,8 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
         noticeBtn.Owner.Active = FindNotice().NoticeId != 0;
         SetPointNum();
         SetShopNum();
-        (countdown = new(timeText, endFormat)).Start(param.Enddate);
+        countdown = new(timeText, endFormat);
+        countdown.Start(param.Enddate);
         SetTermText();
         if (jumpQuestId != 0 && !mask.Active) itemList.JumpBanner(MasterUtil.GetQuestMst(jumpQuestId));
     }

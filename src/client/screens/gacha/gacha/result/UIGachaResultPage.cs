@@ -40,7 +40,11 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     int RedCrystal
     {
         get => currentRedCrystal;
-        set => redCrystalCount.Text = Wording.Of(Wording.Times, currentRedCrystal = value);
+        set
+        {
+            currentRedCrystal = value;
+            redCrystalCount.Text = Wording.Of(Wording.Times, value);
+        }
     }
 
     /// <param name="againGachaExecute">When a new result is stored and the screen is covered.</param>
@@ -109,7 +113,9 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!isBackShown && IsAtRest && exeBtnRoot.Owner.Active) Common.ShowBackButton(isBackShown = true, false);
+        if (isBackShown || !IsAtRest || !exeBtnRoot.Owner.Active) return;
+        isBackShown = true;
+        Common.ShowBackButton(true, false);
     }
 
     void Appear()

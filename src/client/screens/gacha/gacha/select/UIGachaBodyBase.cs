@@ -53,7 +53,8 @@ public sealed class UIGachaBodyBase : UIBase
 
     public void ApplyButtons(UIGachaData gachaData)
     {
-        (GachaData = gachaData).CheckOnSchedule();
+        GachaData = gachaData;
+        gachaData.CheckOnSchedule();
         for (var i = 0; i < decideButtons.Length; i++) decideButtons[i].Setup(gachaData, i);
     }
 

@@ -111,5 +111,9 @@ public sealed partial class UIGachaCarousel
         MoveTo(inertiaPos);
     }
 
-    void MoveTo(float position) => ApplyGachaPosition(carouselPosition = position);
+    void MoveTo(float position)
+    {
+        carouselPosition = position;
+        ApplyGachaPosition(position);
+    }
 }

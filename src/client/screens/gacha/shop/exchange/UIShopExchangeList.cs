@@ -123,9 +123,11 @@ public sealed class UIShopExchangeItem : UIItemRenderer
     void SetFeatureStatus(UIShopExchangeData.FeatureStatus[] statuses)
     {
         var shown = Array.FindAll(statuses, static status => status.value != 0);
-        for (var i = 0; i < featureStatusPanels.Length; i++)
-            if (featureStatusPanels[i].Owner.Active = i < shown.Length)
-                featureStatusPanels[i].SetFeatureStatus((int)shown[i].index, shown[i].value);
+        foreach (var (i, panel) in featureStatusPanels.Index())
+        {
+            panel.Owner.Active = i < shown.Length;
+            if (i < shown.Length) panel.SetFeatureStatus((int)shown[i].index, shown[i].value);
+        }
         moreStatusTextObj.Active = shown.Length > featureStatusPanels.Length;
         descText.Owner.Active = shown is [];
     }

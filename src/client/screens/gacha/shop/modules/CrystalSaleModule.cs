@@ -47,7 +47,11 @@ public abstract class CrystalSaleModule
 
     protected abstract IEnumerator SelectFlow();
 
-    protected T CreateDialog<T>() where T : UICommonWindow => (dialog = dialogTemplate.Copy()).Get<T>()!;
+    protected T CreateDialog<T>() where T : UICommonWindow
+    {
+        dialog = dialogTemplate.Copy();
+        return dialog.Get<T>()!;
+    }
 
     /// <summary>The third field of an item's text.</summary>
     protected static int PriceOf(string? cost) => new SimpleItemData(cost).quantity;

@@ -70,9 +70,11 @@ public sealed class UIShopArenaShieldDialog : UICommonWindow
         this.BindTexts();
         remainValueText.Text = param.shieldRemainSec < 1
             ? Wording.Of(ShopMsg.NoShield) : UIShopArenaShieldItem.GetRepurchaseValueMsg(param.shieldRemainSec);
-        for (var i = 0; i < items.Length; i++)
-            if (items[i].Owner.Active = i < param.itemParams.Length)
-                items[i].Setup(param.itemParams[i], choiceCallback);
+        foreach (var (i, item) in items.Index())
+        {
+            item.Owner.Active = i < param.itemParams.Length;
+            if (i < param.itemParams.Length) item.Setup(param.itemParams[i], choiceCallback);
+        }
     }
 
     public void EnterModal() => StartModal(null, LayerTypes.High, true);

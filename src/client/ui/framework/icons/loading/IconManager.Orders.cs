@@ -27,7 +27,7 @@ public sealed partial class IconManager
 
     static void Add(Dictionary<string, List<IconLoadOrder>> queue, string archive, in IconLoadOrder order)
     {
-        if (!queue.TryGetValue(archive, out var orders)) queue.Add(archive, orders = []);
+        if (!queue.TryGetValue(archive, out var orders)) queue[archive] = orders = [];
         orders.Add(order);
     }
 
