@@ -81,7 +81,7 @@ public interface ISending
     /// <summary>The server has answered: the store shows what it knows now.</summary>
     void Settle(bool isAccepted);
 
-    /// <summary>The request never went out: the next one takes them along.</summary>
+    /// <summary>No answer has come, or the request never went out: the next one takes them along.</summary>
     void PutBack();
 }
 

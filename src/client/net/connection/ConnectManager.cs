@@ -210,7 +210,7 @@ public sealed partial class ConnectManager : Component
         while (Time.Real < end && !isEnding) yield return null;
     }
 
-    /// <summary>After a refusal: whoever waits goes on.</summary>
+    /// <summary>All calls have ended, answered or not: whoever waits goes on.</summary>
     void LetGo()
     {
         foreach (var call in calls) call.End();

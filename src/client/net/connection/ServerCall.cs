@@ -70,10 +70,10 @@ public sealed class ServerCall : Operation
         (Command, LeadsAway) = (command, leadsAway);
     }
 
-    /// <summary>It was never sent.</summary>
+    /// <summary>It ends without an answer, sent or not: the next request takes its changes along.</summary>
     internal void Drop()
     {
-        foreach (var unsent in changes) unsent.PutBack();
+        foreach (var change in changes) change.PutBack();
     }
 
     /// <summary>Screens may have shown already what the server was asked for: now they look again.</summary>
