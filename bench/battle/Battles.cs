@@ -48,11 +48,14 @@ static class Battles
 
         (double, double) Round()
         {
-            var (spent, bytes, count) = (TimeSpan.Zero, 0L, 0);
+            var spent = TimeSpan.Zero;
+            var bytes = 0L;
+            var count = 0;
             for (var round = Stopwatch.StartNew(); round.Elapsed.TotalSeconds < 1; count++)
             {
                 between?.Invoke();
-                var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+                var start = Stopwatch.GetTimestamp();
+                var before = GC.GetAllocatedBytesForCurrentThread();
                 work();
                 spent += Stopwatch.GetElapsedTime(start);
                 bytes += GC.GetAllocatedBytesForCurrentThread() - before;

@@ -24,7 +24,8 @@ public static class DisplayBenchmark
         yield return ("hud-rest", rest.Micros - without.Micros, "µs a frame");
         yield return ("hud-rest-garbage", rest.Bytes - without.Bytes, "bytes a frame");
 
-        var (target, hits) = (battle.EnemyParty.UnitList[0], 0);
+        var target = battle.EnemyParty.UnitList[0];
+        var hits = 0;
         rig.AfterFrame = () =>
         {
             if (Time.Frame % FramesAPopup != 0) return;
@@ -40,7 +41,8 @@ public static class DisplayBenchmark
     static (double Micros, double Bytes) Measure(BattleRig rig)
     {
         rig.Step(4 * Frames);
-        var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        var start = Stopwatch.GetTimestamp();
         rig.Step(Frames);
         return (Stopwatch.GetElapsedTime(start).TotalMicroseconds / Frames,
             (double)(GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames);

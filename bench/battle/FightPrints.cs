@@ -38,7 +38,8 @@ sealed class FightPrints(BattleRig rig, string folder)
         rig.Load(trial);
         using var file = new StreamWriter(Path.Combine(folder, name + ".txt"));
         var watch = new BattleWatch(rig, player, script);
-        var (look, noted) = (rig.AfterFrame, 0);
+        var look = rig.AfterFrame;
+        var noted = 0;
         rig.AfterFrame = () =>
         {
             look?.Invoke();

@@ -26,7 +26,8 @@ sealed class GreatMoments
     /// <param name="isLost">The party falls, without a special before.</param>
     public GreatMoments(BattleManager battle, bool isLost)
     {
-        (this.battle, this.isLost) = (battle, isLost);
+        this.battle = battle;
+        this.isLost = isLost;
         battle.Processing += Note;
     }
 
@@ -82,13 +83,19 @@ sealed class GreatMoments
         log.GetRelatedUnit(out var by, out _, out _);
         if (battle.FindUnit(id) is not { } unit) return;
         met[unit] = frame;
-        if (!battle.IsBattleJudged()) (striker, struck) = (battle.FindUnit(by), unit);
+        if (!battle.IsBattleJudged())
+        {
+            striker = battle.FindUnit(by);
+            struck = unit;
+        }
     }
 
     /// <summary>Around the body, which faces the camera.</summary>
     static Rect AreaOf(BattleUnit unit, Camera camera)
     {
-        var (feet, body, view) = (unit.GetTransPosition(), unit.Collision, camera.Transform);
+        var feet = unit.GetTransPosition();
+        var body = unit.Collision;
+        var view = camera.Transform;
         var min = camera.WorldToViewport(feet - view.Right * body.Radius).AsVector2();
         var max = camera.WorldToViewport(feet + view.Right * body.Radius + view.Up * body.Height).AsVector2();
         return new Rect(min, max - min);
@@ -97,8 +104,8 @@ sealed class GreatMoments
     /// <summary>The share of a figure's face that lies in another's oval.</summary>
     static float HiddenShareOf(Rect figure, Rect other)
     {
-        var (corner, size) =
-            (figure.Min + figure.Size * new Vector2(0.2f, 0.5f), figure.Size * new Vector2(0.6f, 0.45f));
+        var corner = figure.Min + figure.Size * new Vector2(0.2f, 0.5f);
+        var size = figure.Size * new Vector2(0.6f, 0.45f);
         var inside = 0;
         for (var x = 0; x < Grid; x++)
             for (var y = 0; y < Grid; y++)

@@ -68,7 +68,8 @@ public static class NumberSightBenchmark
     static Rect AreaOf(Graphic graphic, Camera camera)
     {
         var place = graphic.Owner.Rect;
-        var (a, b) = (PointAt(place.Rect.Min), PointAt(place.Rect.Max));
+        var a = PointAt(place.Rect.Min);
+        var b = PointAt(place.Rect.Max);
         return new Rect(Vector2.Min(a, b), Vector2.Abs(b - a));
 
         Vector2 PointAt(Vector2 point) => camera.WorldToScreen(place.ToWorld(new Vector3(point, 0))).AsVector2()

@@ -12,7 +12,8 @@ public static class ProcessBenchmark
     {
         using var rig = Battles.Open();
         var battle = Battles.Spar(rig, [new(Ren)], Scarecrow);
-        var (ren, scarecrow) = (battle.PlayerParty.UnitList[0], battle.EnemyParty.UnitList[0]);
+        var ren = battle.PlayerParty.UnitList[0];
+        var scarecrow = battle.EnemyParty.UnitList[0];
 
         // With the loop that makes the calls: a unit by its id, and a number of its status back.
         ren.Mind.CreateScript();

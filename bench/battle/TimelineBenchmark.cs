@@ -12,7 +12,8 @@ public static class TimelineBenchmark
     {
         using var rig = Battles.Open();
         var battle = Battles.Spar(rig, [new(Ren), new(Hina), new(Gou), new(Mio)], 1, 2, 3, 4, 5);
-        var (party, foes) = (battle.PlayerParty.UnitList, battle.EnemyParty.UnitList);
+        var party = battle.PlayerParty.UnitList;
+        var foes = battle.EnemyParty.UnitList;
         var bullets = BulletManager.Instance;
 
         // The party's own skills, each begun anew when it is over, with all the motions, bullets and effects they

@@ -34,7 +34,8 @@ public static class WindowlessBenchmark
         rig.Until(() => battle.WaveCount == 3 && battle.waveStarted, seconds: 900);
         while (!battle.IsBattleJudged())
         {
-            var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var start = Stopwatch.GetTimestamp();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             rig.Step();
             steps.Add((Stopwatch.GetElapsedTime(start).TotalSeconds, GC.GetAllocatedBytesForCurrentThread() - before));
         }

@@ -37,7 +37,8 @@ public static class MemoryBenchmark
     static void WinFirstQuest(RealGame game)
     {
         var scenes = AppManager.Instance.SceneController;
-        (QuestRequest.QuestID, QuestRequest.QuestCategory) = (Delivery, 1);
+        QuestRequest.QuestID = Delivery;
+        QuestRequest.QuestCategory = 1;
         DataManager.Instance.BattleDataInfo.Clear();
         var start = ServerCall.Send(new QuestRequest.StoryStart());
         game.Until(() => start.IsDone);

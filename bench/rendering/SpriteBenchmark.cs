@@ -28,7 +28,8 @@ public static class SpriteBenchmark
             });
             Measure(bareTimes, () => bare.Step(1 / 60f));
         }
-        var (engineRate, bareRate) = (1000 / Median(engineTimes), 1000 / Median(bareTimes));
+        var engineRate = 1000 / Median(engineTimes);
+        var bareRate = 1000 / Median(bareTimes);
         yield return ("sprites-scene-objects", engineRate, "frames/s");
         yield return ("sprites-bare-loop", bareRate, "frames/s");
         yield return ("sprites-vs-bare-loop", engineRate / bareRate, "of 1");
@@ -40,7 +41,8 @@ public static class SpriteBenchmark
     {
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -10);
-        (camera.Orthographic, camera.OrthographicSize) = (true, Screen.Height / 200f);
+        camera.Orthographic = true;
+        camera.OrthographicSize = Screen.Height / 200f;
         var sprite = new Sprite(texture, new Rect(0, 0, texture.Width, texture.Height));
         for (var i = 0; i < Sprites; i++)
         {

@@ -38,7 +38,8 @@ public static class ListBenchmark
         {
             UserData = data;
             var entry = (Entry)data!;
-            (Title!.Text, Price!.Text) = (entry.Name, entry.Price);
+            Title!.Text = entry.Name;
+            Price!.Text = entry.Price;
         }
     }
 
@@ -52,7 +53,9 @@ public static class ListBenchmark
         var grid = Place.Put<UIItemGrid>(page, 0, 0, 700, 1000);
         grid.ScrollRect = view.Add<UIScrollRectEx>();
         grid.ScrollRect.Content = content;
-        (grid.Recycle, grid.gap, grid.ItemRenderer) = (true, new Vector2(0, 4), BuildRow(grid.Owner));
+        grid.Recycle = true;
+        grid.gap = new Vector2(0, 4);
+        grid.ItemRenderer = BuildRow(grid.Owner);
         return grid;
     }
 
@@ -60,8 +63,8 @@ public static class ListBenchmark
     {
         var sheet = new Texture(512, 512);
         var plate = Place.Put<Image>(parent, 0, 0, 680, RowHeight - 4);
-        (plate.Sprite, plate.Type) =
-            (new Sprite(sheet, new Rect(0, 0, 64, 64)) { Border = new Vector4(16) }, ImageType.Sliced);
+        plate.Sprite = new Sprite(sheet, new Rect(0, 0, 64, 64)) { Border = new Vector4(16) };
+        plate.Type = ImageType.Sliced;
         plate.Owner.Add<UIProxyButton>();
         Place.Put<Image>(plate.Owner, -270, 0, 100, 100).Sprite = new Sprite(sheet, new Rect(64, 0, 100, 100));
         var row = plate.Owner.Add<Row>();

@@ -43,10 +43,12 @@ public static class PageBenchmark
         for (var i = 0; i < Rows; i++)
         {
             var row = Place.Put<Image>(content, 0, 400 - i * 120, 680, 116);
-            (row.Sprite, row.Type) = (pane, ImageType.Sliced);
+            row.Sprite = pane;
+            row.Type = ImageType.Sliced;
             Place.Put<Image>(row.Owner, -270, 0, 100, 100).Sprite = icon;
             var button = Place.Put<Image>(row.Owner, 240, 0, 160, 60);
-            (button.Sprite, button.Type) = (pane, ImageType.Sliced);
+            button.Sprite = pane;
+            button.Type = ImageType.Sliced;
             Place.Put<Label>(row.Owner, -20, 20, 360, 40).Text = $"クエスト {i + 1}「東の塔」";
             Place.Put<Label>(row.Owner, 240, 0, 160, 60).Text = "<color=#ffcc00>受け取る</color>";
         }

@@ -12,7 +12,8 @@ sealed class Viewer : Component
     {
         var camera = new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
         camera.Owner.Add<Viewer>();
-        (camera.Orthographic, camera.OrthographicSize) = (true, 640);
+        camera.Orthographic = true;
+        camera.OrthographicSize = 640;
         return camera;
     }
 }

@@ -37,6 +37,7 @@ public sealed class StatementAnalyzer : DiagnosticAnalyzer
     {
         var assignment = (AssignmentExpressionSyntax)context.Node;
         if (assignment.Right is not TupleExpressionSyntax values) return;
+        if (assignment.Left is not (TupleExpressionSyntax or DeclarationExpressionSyntax)) return;
         if (assignment.Left is TupleExpressionSyntax targets && ChangePlaces(targets, values)) return;
         context.ReportDiagnostic(Diagnostic.Create(several, assignment.GetLocation()));
     }

@@ -48,8 +48,10 @@ static class MapChart
         var layout = Json.Read<AreaMapData>(file.Text);
         foreach (var (index, area) in layout.areaInfos.Index())
         {
-            var (box, color) = (area.Box, areaColors[index % areaColors.Length]);
-            var (middle, size) = (box.Center, box.Size);
+            var box = area.Box;
+            var color = areaColors[index % areaColors.Length];
+            var middle = box.Center;
+            var size = box.Size;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 Bar(middle.X, middle.Y + side * size.Y / 2, size.X, 0, color);
@@ -74,9 +76,11 @@ static class MapChart
         void Write(string text, float x, float y, Color color)
         {
             var label = Add<Label>(x, y, TileSize, 0.2f);
-            (label.Text, label.Color, label.FontSize) = (text, color, 0.16f * scale);
-            (label.Alignment, label.Font) =
-                (TextAlignment.MiddleCenter, Archives.Get("Mplus1-Black", typeof(FontAsset)) as FontAsset);
+            label.Text = text;
+            label.Color = color;
+            label.FontSize = 0.16f * scale;
+            label.Alignment = TextAlignment.MiddleCenter;
+            label.Font = Archives.Get("Mplus1-Black", typeof(FontAsset)) as FontAsset;
         }
 
         T Add<T>(float x, float y, float width, float height) where T : Graphic, new()

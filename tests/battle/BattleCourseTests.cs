@@ -100,7 +100,8 @@ public sealed class BattleCourseTests : BattleTest
     public void ATerrainWithoutADisplayWorksOnThePartyAlone()
     {
         Begin(hud, [Drop]);
-        var (own, enemy) = (Defence(Allies[0]), Defence(Enemies[0]));
+        var own = Defence(Allies[0]);
+        var enemy = Defence(Enemies[0]);
         Battle.Terrain.ChangeTo(Steam);
         Rig.Step(10);
         Assert.Equal(TerrainEffectType.Hot, Battle.Terrain.Type);
@@ -113,7 +114,9 @@ public sealed class BattleCourseTests : BattleTest
     public void ScriptsLetUnitsLeaveComeBackAndChange()
     {
         Begin(hud, [Drop, Brolly, Kettle]);
-        var (drop, brolly, kettle) = (Enemies[0], Enemies[1], Enemies[2]);
+        var drop = Enemies[0];
+        var brolly = Enemies[1];
+        var kettle = Enemies[2];
         Battle.Roster.ReplaceEnemyUnit(drop.GetUniqueID(), kettle.DeckIndex, keepCurrentParam: false);
         Assert.True(Battle.Roster.RemovePlayerUnit(1, AppearType.Fade, -1, 10, removeParty: true));
         Assert.False(Battle.Roster.RemovePlayerUnit(3, AppearType.Fade, -1, 10, removeParty: true));

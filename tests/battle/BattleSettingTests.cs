@@ -119,7 +119,8 @@ public sealed class BattleSettingTests : BattleTest
     {
         var magic = Begin(null).OperationUnit!.Status.MagicList[0].Mst;
         var own = (magic.TargetSide, magic.TargetType);
-        (magic.TargetSide, magic.TargetType) = ((int)side, (int)range);
+        magic.TargetSide = (int)side;
+        magic.TargetType = (int)range;
         try
         {
             Rig.Step(180);

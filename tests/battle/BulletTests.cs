@@ -14,7 +14,8 @@ public sealed class BulletTests : BattleTest
     public BulletTests()
     {
         Spar([new(Ren)], GreatClock, Drop);
-        (ren, foe) = (Allies[0], Enemies[0]);
+        ren = Allies[0];
+        foe = Enemies[0];
         Rig.Until(() => Enemies.TrueForAll(unit => unit.nowState == BattleUnit.UnitState.Idle));
         ren.SetPosition(3f, 0, 0);
         foe.SetPosition(-3f, 0, 0);

@@ -42,7 +42,9 @@ public sealed class CameraTests : BattleTest
     public void TheOperatedUnitIsHardlyEverOutOfThePicture(int quest)
     {
         Rig.Load(new() { Quest = quest, Party = [new(Ren, 20), new(Hina, 20), new(Gou, 20)], Hud = new QuietHud() });
-        var (watched, lost, longest) = (0, 0, 0);
+        var watched = 0;
+        var lost = 0;
+        var longest = 0;
         Rig.AfterFrame = () =>
         {
             if (!Battle.IsNowState(BattleManager.StateType.Main) || Cameras.lastCameraMode == Mode.Timeline) return;
@@ -117,7 +119,8 @@ public sealed class CameraTests : BattleTest
     public void TheBodyTurnsTowardsTheOpponentAsItsSettingSays()
     {
         Begin();
-        var (framing, before) = (Cameras.cameraSetting, Cameras.cameraSetting.DefaultCameraSetting);
+        var framing = Cameras.cameraSetting;
+        var before = Cameras.cameraSetting.DefaultCameraSetting;
         Allies[0].SetPosition(2, 0, 0);
         Enemies[0].SetPosition(-3, 0, 0);
         var straight = Place();
@@ -218,7 +221,8 @@ public sealed class CameraTests : BattleTest
         Rig.Step(90);
         Allies[0].SetPosition(0, 0, 3);
         Rig.Step(10);
-        var (place, view) = (Body, Cameras.Transform.Forward);
+        var place = Body;
+        var view = Cameras.Transform.Forward;
         Cameras.SetFixedCamera();
         Rig.Step(60);
         Assert.True(Vector3.Distance(place, Body) < 0.01f && Vector3.Distance(view, Cameras.Transform.Forward) < 0.03f,
@@ -230,7 +234,8 @@ public sealed class CameraTests : BattleTest
     {
         Begin();
         Rig.Step(90);
-        var (start, goal) = (Body, new Vector3(4, 10, -20));
+        var start = Body;
+        var goal = new Vector3(4, 10, -20);
         Cameras.SetAdvCameraPos(goal, new(20, 0, 0), 40, 2, BattleCameraManager.Interp.EaseIn);
         Rig.Step(60);
         Assert.True(Vector3.Distance(Vector3.Lerp(start, goal, 0.75f), Body) < 0.15f, $"At {Body}.");
@@ -269,7 +274,8 @@ public sealed class CameraTests : BattleTest
     [InlineData(2, 0)]
     public void OnlyTheStrongestShakeShowsAsWideAsThePlayerLikes(int setting, float width)
     {
-        var (shakes, shaken) = (new VibeController(), new SceneObject().Transform);
+        var shakes = new VibeController();
+        var shaken = new SceneObject().Transform;
         DataManager.Instance.BattleSetting.SetValue(ConfigBattleType.CameraVibration, setting);
         shakes.StartShake(1, 2, ShakeMode.Vertical, 1, 1);
         shakes.StartShake(0, 1, ShakeMode.Horizontal, 1, 1);

@@ -26,7 +26,8 @@ public sealed class FallTests : BattleTest
     public void AFallenLeaderIsReplacedThoughASpecialHoldsItsFall()
     {
         Begin(new QuietHud(), [GreatClock]);
-        var (ren, hina) = (Allies[0], Allies[1]);
+        var ren = Allies[0];
+        var hina = Allies[1];
         hina.AddEther(int.MaxValue / 2, 0);
         hina.Commands.TouchSpecial();
         ren.Blows.ProcLogDead(null, 0, 0);
@@ -72,7 +73,8 @@ public sealed class FallTests : BattleTest
     public void AContinueBringsBackWhoeverWasCarriedOffAndTheMarksOfWhatFoesSuffer()
     {
         Begin(new QuietHud(), [GreatClock]);
-        var (ren, clock) = (Allies[0], Enemies[0]);
+        var ren = Allies[0];
+        var clock = Enemies[0];
         clock.SetBadStatus(BadStatusType.Freeze, 100_000);
         ren.Presence.SetExiled(true, clock);
         ren.Visibility.GoAway();

@@ -10,7 +10,8 @@ public sealed class GreatMomentTests : BattleTest
     /// <summary>Whole, from the feet to the top of the head.</summary>
     static bool Sees(BattleUnit unit)
     {
-        var (view, feet) = (Battle.CameraMng.GetMainCamera(), unit.GetTransPosition());
+        var view = Battle.CameraMng.GetMainCamera();
+        var feet = unit.GetTransPosition();
         var top = view.WorldToViewport(feet + view.Transform.Up * unit.Collision.Height);
         return view.WorldToViewport(feet) is { X: > 0 and < 1, Y: > 0 } && top is { X: > 0 and < 1, Y: < 0.88f };
     }

@@ -10,7 +10,8 @@ public sealed class ImpatientPlayerTests : BattleTest
     [InlineData(Trials.Arena, 4)]
     public void NoTouchHoldsABattleUp(int place, int seed)
     {
-        var (dice, model) = (new Random(seed), Trials.Of(place, seed, level: 12));
+        var dice = new Random(seed);
+        var model = Trials.Of(place, seed, level: 12);
         Rig.Load(new()
         {
             Quest = model.Quest, Seed = seed, Party = model.Party, Rivals = model.Rivals, Beast = 1,

@@ -47,7 +47,8 @@ public sealed class MenuTests : BattleTest
         Rig.Begin(new() { Party = [new(Hina), new(Ren)], Waves = [[Scarecrow]], Terrains = [Flood], Auto = false });
         Rig.Step(3 * Moment);
         var clock = ((Tessary.Battle.UI.BattleUIManager)Battle.Hud).timerUI!.GetParent();
-        var (parent, place) = (clock.Parent, clock.LocalPosition);
+        var parent = clock.Parent;
+        var place = clock.LocalPosition;
 
         Battle.OnTouchUnit();
         Rig.Step(Moment);

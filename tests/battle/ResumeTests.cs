@@ -81,7 +81,8 @@ public sealed class ResumeTests : BattleTest
     static List<string> GoOn(Func<bool> fights)
     {
         Rig.Until(fights);
-        var (state, watch) = (Snapshot(), new BattleWatch(Rig));
+        var state = Snapshot();
+        var watch = new BattleWatch(Rig);
         Rig.Finish();
         // Ids of plays and bullets are counted anew.
         return [.. state, .. watch.Records.Where(record => record.Contains("Damage") || record.Contains("Heal"))

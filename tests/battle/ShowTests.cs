@@ -15,7 +15,8 @@ public sealed class ShowTests : BattleTest
     public void ASpecialThatComesWithABreakWaitsForItsShowAndStartsOnce()
     {
         Begin(hud, [GreatClock]);
-        var (ren, clock) = (Allies[0], Enemies[0]);
+        var ren = Allies[0];
+        var clock = Enemies[0];
         ren.AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
         Rig.Until(() => Battle.Specials.AreBusy);
@@ -47,7 +48,8 @@ public sealed class ShowTests : BattleTest
     public void ABeastIsSummonedWithOrWithoutItsFilm(bool hasFilm, int films)
     {
         Begin(hud, [GreatClock]);
-        var (party, hp) = (Battle.PlayerParty, Enemies[0].Status.GetHp());
+        var party = Battle.PlayerParty;
+        var hp = Enemies[0].Status.GetHp();
         party.SummonSkill!.Mst.MovieResourceID = hasFilm ? AnyResource : 0;
         Battle.OnSelectSummon();
         Rig.Step(5);
@@ -68,7 +70,8 @@ public sealed class ShowTests : BattleTest
     {
         Begin(hud, [GreatClock], [Drop]);
         var party = Battle.PlayerParty;
-        (party.SummonSkill!.Mst.MovieResourceID, hud.HasLongFilm) = (AnyResource, true);
+        party.SummonSkill!.Mst.MovieResourceID = AnyResource;
+        hud.HasLongFilm = true;
         party.IncSummonPoint(party.SummonPoint.Max);
         Battle.OnSelectSummon();
         Rig.Until(() => Battle.Films.IsCovering);
@@ -95,7 +98,8 @@ public sealed class ShowTests : BattleTest
     public void ASummonThatFellsABrokenBossGivesTheMenuBack()
     {
         Begin(hud, [GreatClock, Kettle]);
-        var (party, clock) = (Battle.PlayerParty, Enemies[0]);
+        var party = Battle.PlayerParty;
+        var clock = Enemies[0];
         Battle.Breaks.OnEmptyVit(clock, 0);
         Rig.Until(() => Battle.Breaks.IsInBreak && Battle.IsNowState(StateType.Main));
         clock.Status.DecHp(clock.Status.GetHp() - 5, false);

@@ -158,7 +158,9 @@ public sealed class SkillTapTests : BattleTest
 
     void Expect(string name)
     {
-        (this.name, used, isObeyed) = (name, Led.Performance.NumSkillUsed, false);
+        this.name = name;
+        used = Led.Performance.NumSkillUsed;
+        isObeyed = false;
         situation = $"{name} while {Led.nowState} of {Led.Intent.Skill.skill?.Mst.ShownName} in {Battle.GetNowState()}";
     }
 

@@ -41,7 +41,8 @@ public sealed class SkillTests : BattleTest
     public void AnAttackHitsItsTargetAsOftenAsItsRowCountsOn(int skillId, int hits, int hitsOnOthers)
     {
         var user = Prepare(skillId);
-        var (target, other) = (user.GetOpponentUnitList()[0], user.GetOpponentUnitList()[1]);
+        var target = user.GetOpponentUnitList()[0];
+        var other = user.GetOpponentUnitList()[1];
         other.SetPosition(user.GetPosition() + new IntVector(user.IsPlayers ? 2000 : -2000, 0, 2000));
         Play(user, skillId, target, keepsAlive: true);
         Assert.Equal((hits, hitsOnOthers), (HitsOn(target), HitsOn(other)));
@@ -57,7 +58,8 @@ public sealed class SkillTests : BattleTest
     public void WhoHasLeftTheGreatClocksRingIsntHit(float distance, bool isHit)
     {
         const int Rewind = 30602;
-        var (clock, target) = (Prepare(Rewind), Allies[0]);
+        var clock = Prepare(Rewind);
+        var target = Allies[0];
         target.SetPosition(clock.GetPosition() + new IntVector(3500, 0, 0));
         var hp = target.Status.GetHp();
         Rig.AfterFrame = () =>

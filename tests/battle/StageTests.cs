@@ -28,7 +28,8 @@ public sealed class StageTests : BattleTest
     public void TheStrongestFaderDimsTheStageAndTheNextBattleBeginsBright()
     {
         Spar([new(Ren)], Drop);
-        var (weak, strong) = (Stage.RegisterBgStack(), Stage.RegisterBgStack());
+        var weak = Stage.RegisterBgStack();
+        var strong = Stage.RegisterBgStack();
         Stage.SetDissolve(weak, 0.3f);
         Stage.SetDissolve(strong, 0.8f);
         Rig.Step();
@@ -59,7 +60,8 @@ public sealed class StageTests : BattleTest
     public void ABreakGivesBattleAndCameraBackAlsoWhenItsClipIsCutShort(bool playsThrough)
     {
         Spar([new(Ren)], GreatClock);
-        var (camera, show) = (Battle.CameraMng.GetBgCamera(), Battle.BreakController);
+        var camera = Battle.CameraMng.GetBgCamera();
+        var show = Battle.BreakController;
         var viewport = camera.Viewport;
         Battle.Breaks.OnEmptyVit(Enemies[0], 0);
         Rig.Until(() => !camera.Enabled);

@@ -9,7 +9,8 @@ public sealed class StatusTests : BattleTest
     {
         Spar([new(Ren)], Scarecrow);
         Rig.Step(Entrance);
-        var (monster, full) = (Enemies[0], Enemies[0].Status.GetHp());
+        var monster = Enemies[0];
+        var full = Enemies[0].Status.GetHp();
         monster.Entrance.Appear(AppearType.Enemy, 0);
         Rig.Step(10);
         ProcessUtils.DoSimpleDamage(Battle, monster, 10, false);
@@ -36,7 +37,8 @@ public sealed class StatusTests : BattleTest
     public void PoisonHurtsUntilItIsCured()
     {
         Spar([new(Ren)], Scarecrow);
-        var (status, full) = (Allies[0].Status, Allies[0].Status.GetHp());
+        var status = Allies[0].Status;
+        var full = Allies[0].Status.GetHp();
         status.SetBadStatus(BadStatusType.Poison, 6000);
         Rig.Until(() => status.GetHp() < full);
         status.RecoveryBadStatus(BadStatusType.Poison);
@@ -112,7 +114,8 @@ public sealed class StatusTests : BattleTest
             new(ope, values) { When = start, To = ProcTargStat.SubjStat, Method = ProcMethod.Ever };
         d.Passive(d.Own, Own(ProcOpeType.SpRecovVal, 0, ProcessWork.Pct100));
         d.Passive(d.Own, Own(ProcOpeType.SpdFix, 40));
-        var (status, recovery) = (d.Own.Status, d.Own.Status.SkillList[0].Sp.Recovery);
+        var status = d.Own.Status;
+        var recovery = d.Own.Status.SkillList[0].Sp.Recovery;
         status.CalcUnitStatus1(false);
         status.CalcUnitStatus2(false);
         d.Own.OnActionStart(false, null, default);
@@ -126,7 +129,8 @@ public sealed class StatusTests : BattleTest
     {
         Spar([new(Ren)], Scarecrow);
         Rig.Step(Entrance);
-        var (original, clone) = (Enemies[0], Battle.EnemyParty.CloneUnit(Enemies[0]));
+        var original = Enemies[0];
+        var clone = Battle.EnemyParty.CloneUnit(Enemies[0]);
         Rig.Step(Entrance);
         Assert.NotEqual(original.GetUniqueID(), clone.GetUniqueID());
         Assert.Equal(original.Status.GetHp(), clone.Status.GetHp());

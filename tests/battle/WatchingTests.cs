@@ -175,8 +175,11 @@ public sealed class WatchingTests : BattleTest
 
         public IArenaWatchResult arenaWatchResult => this;
 
-        public void Setup(WatchingResultTeamInfo[] teams, int seconds, Action<IArenaWatchResult.Result> callback) =>
-            (Teams, Answer) = (teams, callback);
+        public void Setup(WatchingResultTeamInfo[] teams, int seconds, Action<IArenaWatchResult.Result> callback)
+        {
+            Teams = teams;
+            Answer = callback;
+        }
 
         public void EnableButtons(bool enable) { }
         public void Hide(bool animated) { }

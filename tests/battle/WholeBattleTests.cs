@@ -40,7 +40,8 @@ public sealed class WholeBattleTests : BattleTest
     [MemberData(nameof(Places))]
     public void WhateverThePlayerOrItsViewerDoesNothingIsStuck(int place)
     {
-        var (player, viewer) = (new RandomCommander(seed: 5), new RandomCommander(seed: 6));
+        var player = new RandomCommander(seed: 5);
+        var viewer = new RandomCommander(seed: 6);
         var fought = Watch(Trials.Of(place, seed: 5, commander: player), commander: player).Outcome;
         if (place != Trials.Arena) return;
         var replay = new TrialBattle { Replay = Battle.Arena.Recording, Hud = viewer };

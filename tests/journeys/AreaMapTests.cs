@@ -47,7 +47,8 @@ public sealed class AreaMapTests : PlayedGame
         Begin();
         OpenMap();
         Rest();
-        var (start, icon) = (Map.Aim, Camera.WorldToScreen(Anchor("dungeon1").Transform.Position).AsVector2());
+        var start = Map.Aim;
+        var icon = Camera.WorldToScreen(Anchor("dungeon1").Transform.Position).AsVector2();
         play.Drag(icon, icon + new Vector2(120, 0));
         var released = Map.Aim;
         play.Step(30);
@@ -103,7 +104,8 @@ public sealed class AreaMapTests : PlayedGame
         OpenMap();
         Rest();
         var scroll = SceneObject.FindComponent<AreaMapScrollRect>()!;
-        var (start, locked) = (scroll.GetContentPos(), AreaMapScrollRect.LockedPosition);
+        var start = scroll.GetContentPos();
+        var locked = AreaMapScrollRect.LockedPosition;
         scroll.ScrollLock(true, 1);
         play.Step(30);
         Assert.Equal(0, Vector2.Distance(Vector2.Lerp(start, locked, 0.875f), scroll.GetContentPos()), 0.01f);
@@ -124,7 +126,8 @@ public sealed class AreaMapTests : PlayedGame
         OpenMap();
         Map.SetViewMode(AreaMapScene.ViewMode.Mid, forced: false);
         Rest();
-        var (clouds, count) = (Clouds, Clouds.Owner.GetAllBelow<CloudEntity>().Count);
+        var clouds = Clouds;
+        var count = Clouds.Owner.GetAllBelow<CloudEntity>().Count;
         Assert.NotEqual(0, count);
         clouds.ChangeDisp(CloudOperator.DispTypes.Hex);
         Assert.Equal((0, count), Shown());
@@ -136,8 +139,8 @@ public sealed class AreaMapTests : PlayedGame
         play.Step(2);
         Assert.Equal((0, 0), Shown());
 
-        var (bg, land) = (SceneObject.FindComponent<AreaMapBg>()!,
-            Scenes.Find("map_vantrel")!.Roots.Single(static root => root.Name == "am"));
+        var bg = SceneObject.FindComponent<AreaMapBg>()!;
+        var land = Scenes.Find("map_vantrel")!.Roots.Single(static root => root.Name == "am");
         var tiles = land.GetAllBelow<MeshRenderer>(includeInactive: true);
         Camera.Transform.Position = tiles[0].Bounds.Center + Vector3.UnitY;
         bg.UpdateVisibilityAABB();
@@ -225,7 +228,8 @@ public sealed class AreaMapTests : PlayedGame
         TapThing("goldMine1");
         Tap("OK");
         Until(() => Store.FindGoldMine(1, out _));
-        var (zel, blue) = (Store.TotalZel, Blue);
+        var zel = Store.TotalZel;
+        var blue = Blue;
 
         Skip(hours: 1);
         Store.AddUpdateSwitch(RiverAnnounced);

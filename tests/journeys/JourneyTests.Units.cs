@@ -49,7 +49,8 @@ public sealed partial class JourneyTests
     static void Feed(string unit)
     {
         const int Helping = 3;
-        var (cookies, levels) = (Cookies, Levels());
+        var cookies = Cookies;
+        var levels = Levels();
         if (cookies == 0) return;
         Visit(unit);
         Go("level/plus");

@@ -28,7 +28,8 @@ public sealed class QuestBattleTests : PlayedGame
         AwaitFight().PlayerParty.UnitList[0].DecHp(7, false);
         Store.BattleDataInfo.WaveBattleInfo.IncrementCounter(CounterID.NumBreaks);
         DecideWave(isWin: true);
-        var (before, playTime) = (HpOf(AwaitFight()), Battle.GetPlayTime());
+        var before = HpOf(AwaitFight());
+        var playTime = Battle.GetPlayTime();
 
         Resume();
         Assert.Equal(before, HpOf(AwaitFight()));
@@ -188,7 +189,8 @@ public sealed class QuestBattleTests : PlayedGame
     public void StoriesLieBetweenWavesAndAfterThem()
     {
         var quest = Store.BattleDataInfo;
-        var (story, last) = (quest.QuestPhaseMstList[0], quest.QuestPhaseMstList[2]);
+        var story = quest.QuestPhaseMstList[0];
+        var last = quest.QuestPhaseMstList[2];
         quest.QuestPhaseMstList[2] = story with { PhaseNo = 3 };
         quest.QuestPhaseMstList.AddRange(last with { PhaseNo = 4 }, story with { PhaseNo = 5 });
         Store.BattleSetupInfo!.PhaseList.Remove(3, out var wave);

@@ -62,7 +62,8 @@ public sealed class QuestScriptTests : PlayedGame
 
         var battle = AwaitFight();
         Until(() => !QuestLuaExecuter.Instance!.IsRunning());
-        var (foes, own) = (battle.EnemyParty.UnitList.Count, battle.PlayerParty.UnitList[0]);
+        var foes = battle.EnemyParty.UnitList.Count;
+        var own = battle.PlayerParty.UnitList[0];
         Assert.True(own.Status.Buff.FindByBuffMstID(1, out _) >= 0);
         DecideWave(isWin: true);
         AwaitFight();

@@ -24,7 +24,8 @@ public sealed class StoryRunTests : PlayedGame
     [Fact]
     public void WhatBeginsLaterIsShownLater()
     {
-        var (stage, dolls) = (Story!.Graphics3DController, Story.GraphicsDollController);
+        var stage = Story!.Graphics3DController;
+        var dolls = Story.GraphicsDollController;
         Run(story =>
         {
             story.Add(BG_COLOR, "#102030FF");
@@ -52,7 +53,8 @@ public sealed class StoryRunTests : PlayedGame
     [Fact]
     public void AFlatPictureLeavesTheStageAndItsDolls()
     {
-        var (stage, dolls) = (Story!.Graphics3DController, Story.GraphicsDollController);
+        var stage = Story!.Graphics3DController;
+        var dolls = Story.GraphicsDollController;
         Run(story =>
         {
             story.Add(BG3D, Hills);

@@ -19,7 +19,9 @@ public sealed class StoryTests : PlayedGame
     [Fact]
     public void AllStoriesCanBeTappedThroughAndCountOnlyAfterTheLast()
     {
-        var (lines, complaints, cleared) = (new HashSet<string>(), new List<string>(), 0);
+        var lines = new HashSet<string>();
+        var complaints = new List<string>();
+        var cleared = 0;
         void Listen(LogLevel level, string text) => complaints.Add(text);
         Tell(new([Delivery, Umbrellas, Late, Clock, Reply], SceneTypes.Invalid,
             null) { ClearCallback = () => cleared++ });
@@ -137,7 +139,8 @@ public sealed class StoryTests : PlayedGame
     public void FastForwardCarriesTheStoriesOfTheMapToTheirEndsWithoutATap()
     {
         const int FramesALine = 90;
-        var (lines, complaints) = (new HashSet<string>(), new List<string>());
+        var lines = new HashSet<string>();
+        var complaints = new List<string>();
         void Listen(LogLevel level, string text) => complaints.Add(text);
         int[] stories = [851, 852, 853, 854, 855];
         Tell(new(stories, SceneTypes.Invalid, null));
@@ -218,7 +221,8 @@ public sealed class StoryTests : PlayedGame
         Tell(new(Reply, SceneTypes.Home, null));
         Until(() => Story != null && Said.Count() == 2);
         Story!.ScenarioPlayer.ScenarioProgress.InputAuto();
-        var (shakes, layer) = (Story.ShakeParentController, Story.GraphicsController.CharacterLayer);
+        var shakes = Story.ShakeParentController;
+        var layer = Story.GraphicsController.CharacterLayer;
         var figures = layer.Owner.GetAllBelow<PelamGraphicCharacter>();
         var yoru = figures.Single(figure => figure.Number == Yoru);
         var place = yoru.Transform.Position;
@@ -256,7 +260,8 @@ public sealed class StoryTests : PlayedGame
         }
 
         var hina = figures.Single(figure => figure.Number == Hina).Transform;
-        var (beside, highest) = (hina.Position, 0f);
+        var beside = hina.Position;
+        var highest = 0f;
         shakes.SetStand2dCharacter(Story, yoru.Name, true);
         shakes.Shake2dCharacter2(PelamCameraShakeParentController.ShakeMoveCondition.Vertical, 0, 3, 1000, 6);
         for (var frame = 0; frame < 300; frame++)

@@ -186,7 +186,8 @@ public class DrawTests : PlayedGame
         OpenDraws();
         Until(() => play.CanTap(One));
         AwaitRest();
-        var (dice, gacha) = (new Random(21), Ring.GetGachaBody(0)!.GachaData);
+        var dice = new Random(21);
+        var gacha = Ring.GetGachaBody(0)!.GachaData;
         for (var cards = 1; cards <= 4; cards++)
         {
             Ring.Setup([.. Enumerable.Repeat(gacha, cards)], 0);
@@ -338,7 +339,8 @@ public class DrawTests : PlayedGame
         };
         AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.Gacha, new GachaSceneParameters(0));
         Tap("skip");
-        var (left, touched) = (FramesOfFade(isTouched: false), FramesOfFade(isTouched: true));
+        var left = FramesOfFade(isTouched: false);
+        var touched = FramesOfFade(isTouched: true);
         Assert.True(touched < left / 2, $"{touched} of {left}");
         SitOutTheReveal(Ok);
         Assert.False(CommonUIManager.Instance.IsShowFader());
@@ -361,8 +363,8 @@ public class DrawTests : PlayedGame
 
     static void Reprice(int detailId, string cost)
     {
-        var (details, index) =
-            (Store.GachaDetailMstList, Store.GachaDetailMstList.FindIndex(detail => detail.GachaDetailID == detailId));
+        var details = Store.GachaDetailMstList;
+        var index = Store.GachaDetailMstList.FindIndex(detail => detail.GachaDetailID == detailId);
         details[index] = details[index] with { CostBaseInfo = cost };
     }
 

@@ -100,7 +100,8 @@ public class HomeTests : PlayedGame
     public void APresentIsGrantedOnceAndOnlyWhatWasOpenedIsDeleted()
     {
         Arrive();
-        var (zel, mails) = (Store.UserTeamInfo.zel, Badge("presents"));
+        var zel = Store.UserTeamInfo.zel;
+        var mails = Badge("presents");
         Tap("presents");
         Tap(Present);
         Assert.Equal(mails, Store.UserMailInfoList.Count);

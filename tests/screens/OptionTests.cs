@@ -58,8 +58,10 @@ public class OptionTests : PlayedGame
         Assert.Equal("0:90-1:0-2:0-3:0", Store.SoundSetting.GetString());
 
         var chosen = Settings;
-        (Store.BattleSetting, Store.GraphicSetting) = (new(), new());
-        (Store.ScenarioSetting, Store.SoundSetting) = (new(), new());
+        Store.BattleSetting = new();
+        Store.GraphicSetting = new();
+        Store.ScenarioSetting = new();
+        Store.SoundSetting = new();
         Reboot();
         LeaveTitle();
         Until(() => IsIn(SceneTypes.Home));

@@ -98,8 +98,10 @@ public sealed class SparePartTests : PlayedGame
 
         var unit = UnitDataHolder.GetUnit(ren);
         var dress = unit.GetNowDressInfo();
-        (dress.equipInfo.EquippedId.Weapon, dress.EquipType) = (sword, [(int)EquipType.EquipTypeSword]);
-        var (first, last) = (dress.skills![0], dress.skills[^1]);
+        dress.equipInfo.EquippedId.Weapon = sword;
+        dress.EquipType = [(int)EquipType.EquipTypeSword];
+        var first = dress.skills![0];
+        var last = dress.skills[^1];
         dress.skills = [.. Enumerable.Repeat(first, count - 1), last];
         unit.dressInfo = [dress];
         parts.GetBelow<UIUnitEquipTypes>()!.Setup(unit);

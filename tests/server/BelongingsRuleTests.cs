@@ -22,7 +22,8 @@ public class BelongingsRuleTests : ServerTest
     [Fact]
     public void WhatIsNotEarnedIsRefused()
     {
-        var (zel, pies) = (Store.UserTeamInfo.zel, Store.UserItem.ItemMaterialInfoList[Pie].Possession);
+        var zel = Store.UserTeamInfo.zel;
+        var pies = Store.UserItem.ItemMaterialInfoList[Pie].Possession;
         BaseRequest[] requests =
         [
             new ArkTuneRequest(Breeze, 10, Some(Pie, 1)), new ArkTuneRequest(Breeze, 10, Some(Etherion, 0)),

@@ -21,7 +21,8 @@ public sealed class EarlierClockTests : ServerTest
         Send(new SoulSpotOpen(BlueSpot));
         Send(new UpdateLoginBonus());
         Send(new CycleHomeUpdate());
-        var (played, souls) = (PlayTime, Store.UserItem.SoulInfo.Blue);
+        var played = PlayTime;
+        var souls = Store.UserItem.SoulInfo.Blue;
 
         Machine.Clock.Now -= years;
         SignOn();

@@ -21,7 +21,8 @@ public sealed class FriendRuleTests : MasteredServerTest
     public void TwoWhoAskEachOtherAreFriends()
     {
         SignUp("ヒカリ");
-        var (id, first) = (Store.UserInfo.UserID, int.Parse(Store.UserInfo.FriendID));
+        var id = Store.UserInfo.UserID;
+        var first = int.Parse(Store.UserInfo.FriendID);
         ForgetPlayer("second device");
         SignUp("コダマ");
         var second = int.Parse(Store.UserInfo.FriendID);
@@ -62,7 +63,8 @@ public sealed class FriendRuleTests : MasteredServerTest
         var first = Store.UserInfo.FriendID;
         ForgetPlayer("second device");
         SignUp("コダマ");
-        var (real, ofTheWorld) = (Seen(first), Seen($"{Minato}"));
+        var real = Seen(first);
+        var ofTheWorld = Seen($"{Minato}");
         Machine.Clock.Now += TimeSpan.FromMinutes(10);
         Assert.Equal((real, ofTheWorld.AddMinutes(10)), (Seen(first), Seen($"{Minato}")));
 

@@ -138,7 +138,8 @@ public sealed class GameStartTests() : PlayedGame(download: true)
     [Fact]
     public void ThePlayerIsAskedForThePermissionUntilItIsGiven()
     {
-        var (desktop, phone) = (AndroidPermissionManager.Device, new Phone());
+        var desktop = AndroidPermissionManager.Device;
+        var phone = new Phone();
         AndroidPermissionManager.Device = phone;
         try
         {

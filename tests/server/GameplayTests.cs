@@ -84,11 +84,14 @@ public class GameplayTests : ServerTest
         SignUp();
         Send(new UpdateLoginBonus());
         Send(new MailListRequest());
-        var (present, count) = (Store.UserMailInfoList[0], Store.UserMailInfoList.Count);
+        var present = Store.UserMailInfoList[0];
+        var count = Store.UserMailInfoList.Count;
         Assert.NotEmpty(present.AttachInfo);
 
         Send(new MailReceiveRequest("2", $"{present.MailId}"));
-        var (cookies, diamonds, zel) = (Cookies, Store.TotalDia, Store.TotalZel);
+        var cookies = Cookies;
+        var diamonds = Store.TotalDia;
+        var zel = Store.TotalZel;
         Send(new MailReceiveRequest("2", $"{present.MailId}"));
         Assert.Equal((cookies, diamonds, zel), (Cookies, Store.TotalDia, Store.TotalZel));
         Assert.Equal(2, Store.UserMailInfoList.Find(mail => mail.MailId == present.MailId).ReceiveType);
@@ -130,7 +133,8 @@ public class GameplayTests : ServerTest
     public void TwoPlayersBecomeFriendsAndShare()
     {
         SignUp("ヒカリ");
-        var (first, firstFriend) = (Store.UserInfo.UserID, int.Parse(Store.UserInfo.FriendID));
+        var first = Store.UserInfo.UserID;
+        var firstFriend = int.Parse(Store.UserInfo.FriendID);
         ForgetPlayer("second device");
         SignUp("<b>コダマ");
         var secondFriend = int.Parse(Store.UserInfo.FriendID);

@@ -61,7 +61,8 @@ public sealed class LongLifeTests : ServerTest
         RestartServer();
         SignOn();
 
-        var (unit, party) = (Store.UserUnit.PublicInfo, Store.UserUnit.DeckInfoList[0]);
+        var unit = Store.UserUnit.PublicInfo;
+        var party = Store.UserUnit.DeckInfoList[0];
         Assert.Equal((outfit, "1:0-2:0-3:0-4:0"),
             (unit.UnitInfoList[Ren].UnitDressID, unit.UnitDressEquipInfoList[outfit].EquipInfo));
         Assert.Equal(($"0:{Hina}", "", 0), (party.UnitInfo, party.ArkInfo, party.BeastID));

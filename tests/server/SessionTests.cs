@@ -102,7 +102,8 @@ public class SessionTests : ServerTest
     public void WhatConcernsTwoPlayersIsSavedForBothOrNone()
     {
         SignUp("ヒカリ");
-        var (id, friend) = (Store.UserInfo.UserID, int.Parse(Store.UserInfo.FriendID));
+        var id = Store.UserInfo.UserID;
+        var friend = int.Parse(Store.UserInfo.FriendID);
         ForgetPlayer("second device");
         SignUp("コダマ");
         // The disk takes the second file no more.
@@ -214,7 +215,8 @@ public class SessionTests : ServerTest
         const string password = "20250401";
         SignUp("ヒカリ");
         Send(new DeviceIssueRequest(password));
-        var (owner, id) = (Store.UserInfo.UserID, Store.UserInfo.RegisterID);
+        var owner = Store.UserInfo.UserID;
+        var id = Store.UserInfo.RegisterID;
         Assert.NotEmpty(Store.UserInfo.RegisterPass);
         Assert.DoesNotContain(password, Store.UserInfo.RegisterPass);
         var oldKey = Store.SignalKey;
@@ -226,7 +228,8 @@ public class SessionTests : ServerTest
         Assert.Equal("ヒカリ", Store.OpeDevice.HandleName);
         Send(new DeviceRegisterRequest(id, password, "new device"));
         Assert.Equal(owner, Store.UserInfo.UserID);
-        (Store.SignalKey, var newKey) = (oldKey, Store.SignalKey);
+        var newKey = Store.SignalKey;
+        Store.SignalKey = oldKey;
         Assert.False(TrySend(new DeviceIssueRequest("87654321")));
         Store.SignalKey = newKey;
 

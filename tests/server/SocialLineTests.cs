@@ -84,7 +84,8 @@ public sealed class SocialLineTests : PlayedGame
         const int Points = 20, Zel = 300;
         this.trouble = trouble;
         Ask(new FriendSendRequest(Nagi));
-        var (zel, points) = (Store.TotalZel, Store.UserTeamInfo.FriendPoint);
+        var zel = Store.TotalZel;
+        var points = Store.UserTeamInfo.FriendPoint;
         var asking = Store.FriendLeadUnitInfoResList.Count;
         Leave(URL_USER_PROFILE_UPDATE, () => Store.UserTeamInfo.GiftID == 2, "ownGift", "へそくり", "window/close");
         Assert.Equal(asking, Badge("toFriends"));

@@ -29,7 +29,8 @@ static class Drawings
         var sprites = new Dictionary<string, Sprite>();
         for (var i = 0; i < drawings.Count; i++)
         {
-            var (width, height) = (pictures[i].Width, pictures[i].Height);
+            var width = pictures[i].Width;
+            var height = pictures[i].Height;
             sprites[drawings[i].Name] = new Sprite(texture,
                 new Rect(places[i].X, 1024 - places[i].Y - height, width, height))
             {

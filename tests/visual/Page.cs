@@ -8,7 +8,8 @@ static class Page
     public static T Put<T>(Component parent, float x, float y, float width, float height) where T : Component, new()
     {
         var place = new SceneObject(typeof(T).Name, parent.Owner, rect: true);
-        (place.Rect.AnchoredPosition, place.Rect.SizeDelta) = (new Vector2(x, y), new Vector2(width, height));
+        place.Rect.AnchoredPosition = new Vector2(x, y);
+        place.Rect.SizeDelta = new Vector2(width, height);
         return place.Add<T>();
     }
 
@@ -16,7 +17,8 @@ static class Page
         float size = 28)
     {
         var label = Put<Label>(parent, x, y, width, height);
-        (label.Text, label.FontSize) = (text, size);
+        label.Text = text;
+        label.FontSize = size;
         return label;
     }
 }

@@ -14,7 +14,8 @@ static class Samples
     /// <summary>Colours by place, with a grid: shows what is turned, mirrored or stretched.</summary>
     public static Texture Chart(int size = 128) => Paint(size, static place =>
     {
-        var (x, y) = (place.X / 2 + 0.5f, place.Y / 2 + 0.5f);
+        var x = place.X / 2 + 0.5f;
+        var y = place.Y / 2 + 0.5f;
         var line = x * 8 % 1 < 0.08f || y * 8 % 1 < 0.08f;
         return line ? Color.White : new Color(x, y, 0.5f);
     });
@@ -35,8 +36,10 @@ static class Samples
         for (var i = 0; i < size * size; i++)
         {
             Color32 color = tone((new Vector2(i % size, i / size) + new Vector2(0.5f)) / size * 2 - Vector2.One);
-            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) =
-                (color.R, color.G, color.B, color.A);
+            pixels[i * 4] = color.R;
+            pixels[i * 4 + 1] = color.G;
+            pixels[i * 4 + 2] = color.B;
+            pixels[i * 4 + 3] = color.A;
         }
         return new Texture(size, size, pixels);
     }

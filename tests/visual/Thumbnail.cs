@@ -15,8 +15,10 @@ sealed class Thumbnail
         var small = new byte[Width * Height * 4];
         for (var cell = 0; cell < Width * Height; cell++)
         {
-            var (left, right) = (cell % Width * width / Width, (cell % Width + 1) * width / Width);
-            var (low, high) = (cell / Width * height / Height, (cell / Width + 1) * height / Height);
+            var left = cell % Width * width / Width;
+            var right = (cell % Width + 1) * width / Width;
+            var low = cell / Width * height / Height;
+            var high = (cell / Width + 1) * height / Height;
             for (var part = 0; part < 4; part++)
             {
                 var sum = 0;

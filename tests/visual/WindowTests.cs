@@ -36,7 +36,8 @@ public unsafe class WindowTests(Studio studio) : IClassFixture<Studio>
     {
         var (touch, size) = Play(loop =>
         {
-            var (width, height) = (Screen.Width, Screen.Height);
+            var width = Screen.Width;
+            var height = Screen.Height;
             // Half the pixels in the same window, and a shape that leaves bars at its sides.
             Screen.SetResolution(width / 4, height / 2);
             Tell(Button(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, width * 0.25f, height * 0.25f));

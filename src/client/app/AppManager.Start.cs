@@ -48,7 +48,8 @@ public sealed partial class AppManager
         yield return SceneController.Initialize();
         RindleManager.Create();
         while (!RindleManager.Instance.IsDone) yield return null;
-        (HomeCycleConnectElapsedTime, EventDungeonCycleElapsedTime) = (0, 0);
+        HomeCycleConnectElapsedTime = 0;
+        EventDungeonCycleElapsedTime = 0;
         IsInitialized = true;
     }
 

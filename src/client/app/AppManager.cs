@@ -83,8 +83,11 @@ public sealed partial class AppManager : Component
         ScreenDefaultSize = new Vector2(Screen.NativeWidth, Screen.NativeHeight);
         ScreenDpiController.Init();
         var host = new ApplicationHost(this);
-        (ConnectHost.Current, UIHost.Current, GameConfig.Output) = (host, host, new GameOutput());
-        (UIPageManager.Doors, UIPageManager.Road) = (PageDoors.FindAll(), new QuestRoad());
+        ConnectHost.Current = host;
+        UIHost.Current = host;
+        GameConfig.Output = new GameOutput();
+        UIPageManager.Doors = PageDoors.FindAll();
+        UIPageManager.Road = new QuestRoad();
         UnitDataHolder.PassiveManagerFactory = static () => UIPassiveManager.Create();
         Routine.Failed += OnRoutineFailed;
     }

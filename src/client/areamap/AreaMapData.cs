@@ -63,7 +63,11 @@ public struct IntVector2(int x, int y)
         set => (y, x) = Math.DivRem(value, RowLength);
     }
 
-    public void Set(int x, int y) => (this.x, this.y) = (x, y);
+    public void Set(int x, int y)
+    {
+        this.x = x;
+        this.y = y;
+    }
 
     public static IntVector2 operator +(IntVector2 a, IntVector2 b) => new(a.x + b.x, a.y + b.y);
 
@@ -93,8 +97,13 @@ public sealed class AreaInfo
     public Rect Box => new(Center * AreaMapObjBase.PosScale - Size * AreaMapObjBase.PosScale / 2,
         Size * AreaMapObjBase.PosScale);
 
-    public void CopyFrom(AreaInfo other) =>
-        (AreaId, Center, Size, Decay) = (other.AreaId, other.Center, other.Size, other.Decay);
+    public void CopyFrom(AreaInfo other)
+    {
+        AreaId = other.AreaId;
+        Center = other.Center;
+        Size = other.Size;
+        Decay = other.Decay;
+    }
 }
 
 public sealed class DungeonInfo
@@ -117,7 +126,9 @@ public sealed class DungeonInfo
 
     public void CopyFrom(DungeonInfo other)
     {
-        (DungeonId, AreaId, Position) = (other.DungeonId, other.AreaId, other.Position);
+        DungeonId = other.DungeonId;
+        AreaId = other.AreaId;
+        Position = other.Position;
         ClearDungeonId = other.ClearDungeonId;
         Connections = Array.ConvertAll(other.Connections, static way =>
         {
@@ -138,7 +149,11 @@ public sealed class ConnectionInfo
     public static ConnectionInfo GetDefaultConnection(int destId) =>
         new() { Dest = destId, Anchors = [new() { Point = 50, Width = -35 }] };
 
-    public void CopyFrom(ConnectionInfo other) => (Dest, Anchors) = (other.Dest, [.. other.Anchors]);
+    public void CopyFrom(ConnectionInfo other)
+    {
+        Dest = other.Dest;
+        Anchors = [.. other.Anchors];
+    }
 }
 
 /// <summary>A path leads through it. Both are in percent of the straight line: along it, and to its left.</summary>
@@ -152,7 +167,11 @@ public sealed class SoulSpotInfo
     [Row<SoulSpotMst>] public int SoulSpotId;
     public IntVector2 Position;
 
-    public void CopyFrom(SoulSpotInfo other) => (SoulSpotId, Position) = (other.SoulSpotId, other.Position);
+    public void CopyFrom(SoulSpotInfo other)
+    {
+        SoulSpotId = other.SoulSpotId;
+        Position = other.Position;
+    }
 }
 
 public sealed class GoldMineInfo
@@ -160,7 +179,11 @@ public sealed class GoldMineInfo
     [Row<GoldMineMst>] public int GoldMineID;
     public IntVector2 Position;
 
-    public void CopyFrom(GoldMineInfo other) => (GoldMineID, Position) = (other.GoldMineID, other.Position);
+    public void CopyFrom(GoldMineInfo other)
+    {
+        GoldMineID = other.GoldMineID;
+        Position = other.Position;
+    }
 }
 
 public sealed class TreasureInfo
@@ -168,8 +191,12 @@ public sealed class TreasureInfo
     [Row<AreaTreasureMst>] public int TreasureId;
     public IntVector2 Position, MaskBlock;
 
-    public void CopyFrom(TreasureInfo other) =>
-        (TreasureId, Position, MaskBlock) = (other.TreasureId, other.Position, other.MaskBlock);
+    public void CopyFrom(TreasureInfo other)
+    {
+        TreasureId = other.TreasureId;
+        Position = other.Position;
+        MaskBlock = other.MaskBlock;
+    }
 }
 
 public sealed class AreaObjectInfo
@@ -184,9 +211,13 @@ public sealed class AreaObjectInfo
 
     public void CopyFrom(AreaObjectInfo other)
     {
-        (ObjectId, Position, MaskBlock) = (other.ObjectId, other.Position, other.MaskBlock);
-        (ShapeType, AfterShapeType) = (other.ShapeType, other.AfterShapeType);
-        (ObjectIndex, ObjectName) = (other.ObjectIndex, other.ObjectName);
+        ObjectId = other.ObjectId;
+        Position = other.Position;
+        MaskBlock = other.MaskBlock;
+        ShapeType = other.ShapeType;
+        AfterShapeType = other.AfterShapeType;
+        ObjectIndex = other.ObjectIndex;
+        ObjectName = other.ObjectName;
     }
 }
 
@@ -202,7 +233,9 @@ public sealed class CloudInfo
 
     public void CopyFrom(CloudInfo other)
     {
-        (CloudId, SwitchId, SwitchEffectId) = (other.CloudId, other.SwitchId, other.SwitchEffectId);
+        CloudId = other.CloudId;
+        SwitchId = other.SwitchId;
+        SwitchEffectId = other.SwitchEffectId;
         Clouds = [.. other.Clouds];
     }
 }
@@ -215,6 +248,10 @@ public sealed class FacilityInfo
     /// <summary>From there to the mark that stands for it until it is discovered.</summary>
     public IntVector2 ExPos;
 
-    public void CopyFrom(FacilityInfo other) =>
-        (FacilityId, Position, ExPos) = (other.FacilityId, other.Position, other.ExPos);
+    public void CopyFrom(FacilityInfo other)
+    {
+        FacilityId = other.FacilityId;
+        Position = other.Position;
+        ExPos = other.ExPos;
+    }
 }

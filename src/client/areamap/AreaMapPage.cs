@@ -97,7 +97,8 @@ public sealed class AreaMapPage : Component
         soulGet?.Complete();
         var text = soulGetText.Transform;
         var rest = text.LocalPosition;
-        (text.LocalPosition, text.LocalScale) = (rest - new Vector3(0, 50, 0), new Vector3(10));
+        text.LocalPosition = rest - new Vector3(0, 50, 0);
+        text.LocalScale = new Vector3(10);
         soulGetText.Color = soulGetText.Color with { A = 0 };
         soulGetText.Owner.Active = true;
         soulGet = new Sequence().OwnedBy(this)

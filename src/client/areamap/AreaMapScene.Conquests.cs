@@ -42,7 +42,8 @@ public sealed partial class AreaMapScene
     void OnUnitSelect(UIConquerQuestListItem item)
     {
         if (UIUnitSelectPage.CreateInstance() is not { } page) return;
-        var (data, reopen) = (item.ConquerQuestData, ConquerDialogClose(item));
+        var data = item.ConquerQuestData;
+        var reopen = ConquerDialogClose(item);
         page.EnterModal(data.UnitData, new()
         {
             IsConquest = true,
@@ -77,7 +78,8 @@ public sealed partial class AreaMapScene
     void PushedConquestRelease(UIConquerQuestListItem item)
     {
         // By the time of the answer the entry may show another conquest.
-        var (id, price) = (item.ConquerQuestData.ConquerQuestId, item.ConquerQuestData.ReleaseCostInfo);
+        var id = item.ConquerQuestData.ConquerQuestId;
+        var price = item.ConquerQuestData.ReleaseCostInfo;
         var have = price.PayType == PayType.PayTypePay ? Store.UserDia.GetTotalPayDiamond() : Store.UserDia.TotalDia;
         if (have < price.CostCount)
         {

@@ -70,7 +70,8 @@ public sealed partial class AreaMapScene
 
     IEnumerator UpdateCapture()
     {
-        (CaptureImage.Texture, CaptureImage.Material) = (Capture, blur);
+        CaptureImage.Texture = Capture;
+        CaptureImage.Material = blur;
         renderTex.AttachRenderTex(mapView);
         Blur(0);
         // Behind the cover not every frame is drawn.
@@ -89,7 +90,8 @@ public sealed partial class AreaMapScene
         // From now on it stands still, and is worked out no more.
         var picture = blurredTex.Create("AMBlurred", CaptureHeight, 0, pot: false, low: true);
         Graphics.Copy(Capture, picture, blur);
-        (CaptureImage.Texture, CaptureImage.Material) = (picture, null);
+        CaptureImage.Texture = picture;
+        CaptureImage.Material = null;
     }
 
     /// <summary>The picture grows only at the very end.</summary>

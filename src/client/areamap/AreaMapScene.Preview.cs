@@ -51,7 +51,8 @@ public sealed partial class AreaMapScene
 
     IEnumerator Preview(int dungeonId)
     {
-        var (scenes, groups) = (AppManager.Instance.SceneController, AppManager.Instance.ResourceGroupManager);
+        var scenes = AppManager.Instance.SceneController;
+        var groups = AppManager.Instance.ResourceGroupManager;
         var stage = MasterUtil.GetBattleBgMst(MasterUtil.GetDungeonMst(dungeonId).BATTLE_BG_ID);
         if (!MasterUtil.GetResourceFile(stage.RESOURCE_ID, out var previewMapName, out var stageArchive)
             || !MasterUtil.GetResourceFile(stage.DETAIL_CAMERA_RESOURCE_ID, out var camName, out var camArchive))

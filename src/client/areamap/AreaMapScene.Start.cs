@@ -140,7 +140,8 @@ public sealed partial class AreaMapScene
             EnableIcons(show && isEnableTap);
             iconCanvasGroup.FadeTo(show ? 1 : 0, InterpTime);
         });
-        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
+        Pages.PageLayer = pageLayer;
+        Pages.PageCanvas = pageCanvas;
         yield return Pages.LoadAreaMapScenePages();
         Common.ShowCommonUILayer(true);
         Pages.ClearPageStack(false, false);

@@ -65,12 +65,15 @@ public sealed class AdvScene : BaseScene, IStoryScene
 
     (string? Name, string Archive, string Item, bool WasSeen) ChooseStory(AdvSceneParameters story)
     {
-        (nextScene, nextParams) = (story.NextScene, story.NextParameters);
-        (Parameter.QuestId, Parameter.QuestCategory) = (story.QuestId, (QuestCategory)story.QuestCategory);
+        nextScene = story.NextScene;
+        nextParams = story.NextParameters;
+        Parameter.QuestId = story.QuestId;
+        Parameter.QuestCategory = (QuestCategory)story.QuestCategory;
         var given = story.AssetBundleName is { Length: > 0 } ? story.AssetBundleName : null;
         if (story.PlayAdvIds is not [var id, ..]) return (story.PlayAdvName, given ?? PelamConstants.Archive, "", true);
         story.PlayAdvIds.RemoveAt(0);
-        var (row, texts) = (MasterUtil.GetAdventureMst(id), MasterUtil.GetAdventureMstAccessor());
+        var row = MasterUtil.GetAdventureMst(id);
+        var texts = MasterUtil.GetAdventureMstAccessor();
         if (row.ADVENTURE_ID == 0) return (null, "", "", false);
         compSwitch = row.SWITCH_COMPValue(texts) ?? "";
         return (row.FILE_NAMEValue(texts), given ?? MasterUtil.GetAssetBundleFileName(row.AB_ID) ?? "",

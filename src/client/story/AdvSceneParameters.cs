@@ -4,15 +4,23 @@ namespace Tessary;
 public class AdvSceneParameters : SceneParameters
 {
     /// <param name="nextScene">Invalid leads back to the scene before.</param>
-    public AdvSceneParameters(int[] advIds, SceneTypes nextScene, SceneParameters? nextParameters) =>
-        (PlayAdvIds, NextScene, NextParameters) = ([.. advIds], nextScene, nextParameters);
+    public AdvSceneParameters(int[] advIds, SceneTypes nextScene, SceneParameters? nextParameters)
+    {
+        PlayAdvIds = [.. advIds];
+        NextScene = nextScene;
+        NextParameters = nextParameters;
+    }
 
     public AdvSceneParameters(int advId, SceneTypes nextScene, SceneParameters? nextParameters)
         : this([advId], nextScene, nextParameters) { }
 
     /// <summary>A scenario that the rules don't know.</summary>
     public AdvSceneParameters(string advName, string? abName, SceneTypes nextScene, SceneParameters? nextParameters)
-        : this([], nextScene, nextParameters) => (PlayAdvName, AssetBundleName) = (advName, abName);
+        : this([], nextScene, nextParameters)
+    {
+        PlayAdvName = advName;
+        AssetBundleName = abName;
+    }
 
     /// <summary>Those that are still to come.</summary>
     public List<int> PlayAdvIds { get; }

@@ -45,7 +45,8 @@ public sealed partial class TutorialManager
     {
         if (buttonFocusGuide != null) Destroy(buttonFocusGuide.Owner);
         if (operationGroup is not null) Groups.RemoveGroup(assetGroupName);
-        (buttonFocusGuide, operationGroup) = (null, null);
+        buttonFocusGuide = null;
+        operationGroup = null;
     }
 
     /// <param name="callback">Gets the id when the player has closed the tips; at once when there are none.</param>
@@ -58,11 +59,15 @@ public sealed partial class TutorialManager
             callback?.Invoke(tutorialID);
             return;
         }
-        (currentTutorID, currentTutorCallback, tipsShouldBeDestroy) = (tutorialID, callback, shouldBeDestroy);
+        currentTutorID = tutorialID;
+        currentTutorCallback = callback;
+        tipsShouldBeDestroy = shouldBeDestroy;
         if (pauseSe) GameSound.Pause(true, seOnly: true);
         GameSound.DuckInBgm(DuckOwner);
         var pages = PagesOf(tutorialID);
-        (tutorDelay, shouldBeShowPopup, missingPictures) = (delaySec, true, pages.Length);
+        tutorDelay = delaySec;
+        shouldBeShowPopup = true;
+        missingPictures = pages.Length;
         foreach (var page in pages)
         {
             UIPageManager.Instance.LoadIcon(IconCollectionType.tips, page, 0, (_, sprite, _, _) =>
@@ -105,7 +110,8 @@ public sealed partial class TutorialManager
         buttonFocusGuide = CreateInstance<ButtonFocusGuide>(GuideTemplate, common.CoverLayer);
         buttonFocusGuide.Transform.SetAsLastSibling();
         var canvas = buttonFocusGuide.Owner.Need<Canvas>("");
-        (canvas.Camera, canvas.SortingLayerName) = (common.CommonCanvas.Camera, SortingLayer);
+        canvas.Camera = common.CommonCanvas.Camera;
+        canvas.SortingLayerName = SortingLayer;
         buttonFocusGuide.Close();
     }
 
@@ -124,7 +130,8 @@ public sealed partial class TutorialManager
 
     void ShowDialog()
     {
-        var (row, texts) = (MasterUtil.GetTutorialMst(currentTutorID), MasterUtil.GetTutorialMstAccessor());
+        var row = MasterUtil.GetTutorialMst(currentTutorID);
+        var texts = MasterUtil.GetTutorialMstAccessor();
         tipsInstance = CreateInstance<UITipsDialog>(TipsTemplate, null);
         tipsInstance.OutlastsScene = true;
         if (GetTutorialType(currentTutorID) == TutorialKind.BattleScript) tipsInstance.Deafness = 0.5f;
@@ -138,8 +145,10 @@ public sealed partial class TutorialManager
 
     void OnCloseTutorialDialog()
     {
-        var (id, callback) = (currentTutorID, currentTutorCallback);
-        (currentTutorID, currentTutorCallback) = (0, null);
+        var id = currentTutorID;
+        var callback = currentTutorCallback;
+        currentTutorID = 0;
+        currentTutorCallback = null;
         GameSound.Pause(false, seOnly: true);
         GameSound.DuckOutBgm(DuckOwner);
         callback?.Invoke(id);

@@ -71,8 +71,10 @@ sealed partial class TutorialSequencer
         public void SetupMstValue()
         {
             if (tutorialID == 0) return;
-            var (row, texts) = (MasterUtil.GetTutorialMst(tutorialID), MasterUtil.GetTutorialMstAccessor());
-            (mstSwitchComp, mstParam) = (row.SWITCH_COMPValue(texts) ?? "", row.PARAMValue(texts) ?? "");
+            var row = MasterUtil.GetTutorialMst(tutorialID);
+            var texts = MasterUtil.GetTutorialMstAccessor();
+            mstSwitchComp = row.SWITCH_COMPValue(texts) ?? "";
+            mstParam = row.PARAMValue(texts) ?? "";
         }
     }
 

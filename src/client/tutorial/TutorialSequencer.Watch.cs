@@ -53,7 +53,8 @@ sealed partial class TutorialSequencer
         if (!IsRunning) return;
         Log.Warn($"Lesson {Chain.GetCurSequenceData().tutorialID} is given up: {reason}");
         miniStateMachines.StopAllStateMachines();
-        (controlFlg, registerFocusTargetInstance) = (0, null);
+        controlFlg = 0;
+        registerFocusTargetInstance = null;
         Common.InputAdapter.SetBlockingUI(false, InputBlockingFlags.Tutorial);
         TutorialManager.Instance.CloseFocus();
         TellPage(TutorialEvent.InputUnlock);

@@ -121,7 +121,8 @@ sealed partial class TutorialSequencer
 
     void StartState()
     {
-        (isUpToPlayer, waited) = (false, 0);
+        isUpToPlayer = false;
+        waited = 0;
         miniStateMachines.Run(mainSMName, Run(Chain.GetCurStateData().action));
     }
 
@@ -134,7 +135,8 @@ sealed partial class TutorialSequencer
 
     void OnFinishChainSequence()
     {
-        (curChainSequenceData, isLocked) = (null, false);
+        curChainSequenceData = null;
+        isLocked = false;
         HoldTouches(false);
         var scene = Controller.GetCurrentScene();
         scene.IfExists?.OnFinishTutorial();

@@ -67,7 +67,8 @@ public sealed class Drawing
                     case "border": drawing.Border = new Vector4(TextValue.Numbers(word.Value, 4, 4)); break;
                     case "density": drawing.Density = TextValue.Numbers(word.Value, 1, 1)[0]; break;
                     case "alone" when word.Value is "" or "edge":
-                        (drawing.Alone, drawing.Repeats) = (true, word.Value.Length == 0);
+                        drawing.Alone = true;
+                        drawing.Repeats = word.Value.Length == 0;
                         break;
                     default: throw new FormatException("unknown word for a drawing");
                 }

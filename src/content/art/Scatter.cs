@@ -11,7 +11,9 @@ static class Scatter
     public static IEnumerable<SKMatrix> Places(ShapeWords shape)
     {
         var area = shape.Numbers("area", 4, 4, 0, 0, 100, 100);
-        var (far, near, count) = (shape.Number("far", 1), shape.Number("near", 1), (int)shape.Number("count", 10));
+        var far = shape.Number("far", 1);
+        var near = shape.Number("near", 1);
+        var count = (int)shape.Number("count", 10);
         // The first numbers of neighbouring seeds are alike.
         var state = (uint)shape.Number("seed", 1) * 2654435761 + 12345;
         for (var i = 0; i < 4; i++) Next();

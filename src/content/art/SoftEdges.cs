@@ -20,7 +20,8 @@ static class SoftEdges
     {
         var straight = new SKBitmap(picture.Info.WithAlphaType(SKAlphaType.Unpremul));
         picture.PeekPixels().ReadPixels(straight.PeekPixels());
-        var (width, height) = (picture.Width, picture.Height);
+        var width = picture.Width;
+        var height = picture.Height;
         var pixels = MemoryMarshal.Cast<byte, uint>(straight.GetPixelSpan());
         var isKnown = new bool[pixels.Length];
         for (var i = 0; i < isKnown.Length; i++) isKnown[i] = pixels[i] >> 24 >= Faint;
@@ -38,12 +39,14 @@ static class SoftEdges
     static void Spread(Span<uint> pixels, bool[] isKnown, int at, int step, int count)
     {
         const uint Alpha = 0xff000000;
-        var (left, colour) = (0, 0u);
+        var left = 0;
+        var colour = 0u;
         for (; count > 0; count--, at += step)
         {
             if (isKnown[at])
             {
-                (left, colour) = (Reach, pixels[at] & ~Alpha);
+                left = Reach;
+                colour = pixels[at] & ~Alpha;
             }
             else if (left > 0)
             {

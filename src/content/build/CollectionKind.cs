@@ -42,7 +42,8 @@ sealed partial class CollectionKind : ISourceKind
 
     static IEnumerable<AssetItem> Compile(BuildScope scope, string collection, List<Drawing> drawings)
     {
-        var (sprites, materials) = (new List<SpriteCollection.SpriteInfo>(), new List<string>());
+        var sprites = new List<SpriteCollection.SpriteInfo>();
+        var materials = new List<string>();
         // Each texture comes before its sprites.
         foreach (var item in DrawingKind.Pack(scope, drawings, collection, LongestIcon))
         {

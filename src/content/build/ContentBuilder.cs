@@ -51,7 +51,8 @@ public sealed class ContentBuilder(string worldFolder, string target)
             glance.Forget();
             var world = World.Open(worldFolder);
             var builds = ListArchives(world).ToList();
-            var (cache, done) = (new ItemCache(world, CacheFolder), 0);
+            var cache = new ItemCache(world, CacheFolder);
+            var done = 0;
             var archiving = builds.Select(build => new Action(() =>
             {
                 mistakes.Try(() => build.Run(cache));

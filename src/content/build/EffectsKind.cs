@@ -37,7 +37,8 @@ sealed class EffectsKind : ISourceKind
 
     static AssetItem[] ItemsOf(TemplateNode effect, Dictionary<string, TemplateNode> patterns, Palette palette)
     {
-        var (name, text) = (NameOf(effect), new StringBuilder());
+        var name = NameOf(effect);
+        var text = new StringBuilder();
         WriteLine(text, effect.Words.Exists(static word => word.Name == "length") ? "effect" : "effect whole",
             effect.Words.Skip(1));
         Expand(text, effect, new Use(palette, 1, 0, []), patterns, [effect]);

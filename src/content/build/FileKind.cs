@@ -18,7 +18,8 @@ sealed class FileKind(string extension, string kind,
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
-        var (items, mistakes) = (new List<AssetItem>(), new MistakeList());
+        var items = new List<AssetItem>();
+        var mistakes = new MistakeList();
         foreach (var file in files)
             mistakes.Try(() => items.Add(new AssetItem(KeepsExtension ? file.Stem + extension : file.Stem, kind,
                 file.Bytes, [.. (check?.Invoke(file) ?? []).Select(need =>

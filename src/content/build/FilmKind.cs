@@ -28,7 +28,9 @@ sealed class FilmKind : ISourceKind
         var words = new ShapeWords(node, scope.Palette);
         var data = scope.FindFigure(words.Text("skeleton"))?.Data ?? throw node.Mistake("no such skeleton");
         var motion = data.FindAnimation(words.Text("motion")) ?? throw node.Mistake("the skeleton has no such motion");
-        var (rate, zoom, sound) = (words.Number("rate", 24), words.Number("zoom", 1), words.Text("sound", ""));
+        var rate = words.Number("rate", 24);
+        var zoom = words.Number("zoom", 1);
+        var sound = words.Text("sound", "");
         var sides = words.Numbers("size", 2, 2);
         var size = new SKImageInfo((int)sides[0], (int)sides[1]);
         int[] frames = [.. Enumerable.Range(0, (int)MathF.Round(motion.Duration * rate))];

@@ -15,7 +15,8 @@ sealed class TemplateKind : ISourceKind
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
-        var (items, mistakes) = (new List<AssetItem>(), new MistakeList());
+        var items = new List<AssetItem>();
+        var mistakes = new MistakeList();
         foreach (var node in files.SelectMany(static file => TemplateText.Read(file.Text, file.Place)))
             mistakes.Try(() => items.Add(ItemOf(node.Name, "template", [scope.Flatten(node)])));
         mistakes.ThrowAny();

@@ -16,7 +16,9 @@ public sealed class World
 
     World(string folder, List<SourceFile> files, SourceFile palette)
     {
-        (Folder, Files, PaletteFile) = (folder, files, palette);
+        Folder = folder;
+        Files = files;
+        PaletteFile = palette;
         Palette = Palette.Read(palette.Text, palette.Place);
         master = new(() => SheetCompiler.Read(Path.Combine(folder, "master")));
         byPlace = files.ToDictionary(static file => file.Place);

@@ -8,7 +8,8 @@ static class WorldBuild
     /// <returns>False when it can't be built; why is told.</returns>
     public static bool Run(string worldFolder, string target)
     {
-        var (clock, told) = (Stopwatch.StartNew(), 0);
+        var clock = Stopwatch.StartNew();
+        var told = 0;
         var builder = new ContentBuilder(worldFolder, target) { CacheFolder = ContentBuilder.CacheBeside(worldFolder) };
         builder.Progressed += (done, count) =>
         {

@@ -7,7 +7,8 @@ static class DrawCheck
 {
     public static IEnumerable<ContentException> Run(MasterTables master)
     {
-        var (pools, prizes) = (master["GACHA_GROUP_MST"], master["GACHA_GROUP_DETAIL_MST"]);
+        var pools = master["GACHA_GROUP_MST"];
+        var prizes = master["GACHA_GROUP_DETAIL_MST"];
         var drawn = master["GACHA_DETAIL_MST"].SelectMany(static way => way["GACHA_GROUP_INFO"].Split(','))
             .Select(static pool => pool.Split(':')[0]).ToHashSet();
         var filled = pools.Select(static pool => pool["GACHA_GROUP_DETAIL_ID"]).ToHashSet();

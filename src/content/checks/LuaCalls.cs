@@ -94,7 +94,9 @@ sealed partial class LuaCalls
 
     List<int?> ArgumentsFrom(int at)
     {
-        var (arguments, depth, words) = (new List<int?>(), 0, new List<string>());
+        var arguments = new List<int?>();
+        var depth = 0;
+        var words = new List<string>();
         for (; at < tokens.Count; at++)
         {
             var word = tokens[at].Text;

@@ -118,8 +118,8 @@ static partial class ScriptCheck
     /// <summary>With what its libraries have, and theirs.</summary>
     static HashSet<string> KnownTo(LuaCalls script, ScriptRunner runner, Dictionary<string, LuaCalls> libraries)
     {
-        var (known, read) = (parameters.Select(static function => function.Key).Where(runner.Knows).Concat(always)
-            .ToHashSet(), new HashSet<LuaCalls>());
+        var known = parameters.Select(static function => function.Key).Where(runner.Knows).Concat(always).ToHashSet();
+        var read = new HashSet<LuaCalls>();
         var open = new Stack<LuaCalls>([script]);
         while (open.TryPop(out var next))
         {

@@ -14,13 +14,15 @@ static class StepCheck
     {
         foreach (var schema in SheetSchema.All.Values.Where(static schema => schema.KeyColumns.Length == 2))
         {
-            var (ladder, step) = (schema.KeyColumns[0].Name, schema.KeyColumns[1].Name);
+            var ladder = schema.KeyColumns[0].Name;
+            var step = schema.KeyColumns[1].Name;
             foreach (var steps in master[schema.SheetName].GroupBy(row => row.Number(ladder)))
             {
                 var known = steps.Select(row => row.Number(step)).ToHashSet();
                 foreach (var row in steps)
                 {
-                    var (next, before) = (row.Number(Next), row.Number(step) - 1);
+                    var next = row.Number(Next);
+                    var before = row.Number(step) - 1;
                     if (next != 0 && !known.Contains(next))
                         yield return row.Mistake($"{Next}: there is no {step} {next}");
                     if (counted.Contains(schema.SheetName) && before > 0 && !known.Contains(before))

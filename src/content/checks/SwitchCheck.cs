@@ -34,7 +34,8 @@ static class SwitchCheck
 
         HashSet<WrittenRow> Before(WrittenRow quest)
         {
-            var (all, open) = (new HashSet<WrittenRow>(), new Stack<WrittenRow>([quest]));
+            var all = new HashSet<WrittenRow>();
+            var open = new Stack<WrittenRow>([quest]);
             while (open.TryPop(out var next))
                 foreach (var earlier in NeedsOf(next, master).SelectMany(need => givers[need]))
                     if (all.Add(earlier)) open.Push(earlier);

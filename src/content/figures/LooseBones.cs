@@ -133,10 +133,16 @@ sealed class LooseBones
         /// <returns>How far it swings away from where the motion itself puts it.</returns>
         public float Advance(Vector2 newPivot, float held, float softness, float hang)
         {
-            if (!hasBegun) (pivot, angle, hasBegun) = (newPivot, held * Hold, true);
+            if (!hasBegun)
+            {
+                pivot = newPivot;
+                angle = held * Hold;
+                hasBegun = true;
+            }
             var newSpeed = (newPivot - pivot) / Step;
             var push = (newSpeed - speed) / Step;
-            (pivot, speed) = (newPivot, newSpeed);
+            pivot = newPivot;
+            speed = newSpeed;
             var stiffness = MathF.Pow(float.Lerp(32, 9, softness), 2);
             var damping = float.Lerp(18, 5, softness);
             // It hangs along its own −y; what moves the pivot sideways of that turns it the other way.

@@ -48,7 +48,8 @@ static class MotionPreview
     /// <summary>Around the joints with room for what sits on them, in pixels.</summary>
     static (Vector2 Min, Vector2 Max) Measure(Skeleton skeleton, List<SkeletonAnimation> motions)
     {
-        var (min, max) = (Vector2.Zero, Vector2.Zero);
+        var min = Vector2.Zero;
+        var max = Vector2.Zero;
         foreach (var motion in motions)
             for (var frame = 0; frame < Frames; frame++)
             {
@@ -57,7 +58,8 @@ static class MotionPreview
                 {
                     if (slot.Attachment is null) continue;
                     var at = skeleton.Bones[slot.Data.Bone].ToSkeleton.Translation * 100;
-                    (min, max) = (Vector2.Min(min, at), Vector2.Max(max, at));
+                    min = Vector2.Min(min, at);
+                    max = Vector2.Max(max, at);
                 }
             }
         return (min - new Vector2(70, 20), max + new Vector2(70, 90));

@@ -13,7 +13,11 @@ sealed class SkeletonSource
     readonly List<TemplateNode> nodes;
     readonly string prefix;
 
-    SkeletonSource(List<TemplateNode> nodes, string prefix) => (this.nodes, this.prefix) = (nodes, prefix);
+    SkeletonSource(List<TemplateNode> nodes, string prefix)
+    {
+        this.nodes = nodes;
+        this.prefix = prefix;
+    }
 
     /// <param name="findFile">The lines of another skeleton by its name.</param>
     public static SkeletonSource Read(List<TemplateNode> lines, Func<string, List<TemplateNode>?> findFile) =>
@@ -110,7 +114,8 @@ sealed class SkeletonSource
     /// </summary>
     static void GoOn(TemplateNode always, TemplateNode motion)
     {
-        var (round, whole) = (LengthOf(always), LengthOf(motion));
+        var round = LengthOf(always);
+        var whole = LengthOf(motion);
         if (round <= 0 || whole <= 0) return;
         var rounds = Math.Max(1, (int)MathF.Round(whole / round));
         var added = Copy(always);

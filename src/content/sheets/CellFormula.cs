@@ -18,8 +18,12 @@ sealed class CellFormula
     double count;
     int at;
 
-    CellFormula(string text, int start, Func<string, string> cellOf) =>
-        (this.text, at, this.cellOf) = (text, start, cellOf);
+    CellFormula(string text, int start, Func<string, string> cellOf)
+    {
+        this.text = text;
+        at = start;
+        this.cellOf = cellOf;
+    }
 
     /// <param name="cellOf">The text of another cell of the row by its column.</param>
     /// <exception cref="FormatException">A formula is wrong.</exception>

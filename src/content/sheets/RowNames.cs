@@ -55,7 +55,8 @@ public sealed class RowNames
     static int NameLength(ReadOnlySpan<char> text)
     {
         if (text.IsEmpty || !char.IsAsciiLetterLower(text[0])) return 0;
-        var (length, dots) = (1, 0);
+        var length = 1;
+        var dots = 0;
         for (; length < text.Length; length++)
         {
             if (text[length] == '.' && length + 1 < text.Length && IsWord(text[length + 1])) dots++;

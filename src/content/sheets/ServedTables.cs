@@ -29,7 +29,8 @@ public static class ServedTables
     {
         // Where the schedules' shops, draws and events stand.
         var rows = new MasterTables(world.Master.Rows);
-        var (tables, mistakes) = (new OrderedDictionary<string, JsonKeyValue>(), new MistakeList());
+        var tables = new OrderedDictionary<string, JsonKeyValue>();
+        var mistakes = new MistakeList();
         foreach (var file in world.Files.Where(static file => file.Place == $"server/{file.Stem}.tsv"))
             mistakes.Try(() => tables.Add(CodeOf("T_" + file.Stem, file.FullPath),
                 Read(new TableSource(file.FullPath), world.Master.Names, rows, mistakes)));
@@ -42,7 +43,8 @@ public static class ServedTables
         var codes = source.Columns
             .Select(column => column == Round ? column : CodeOf("P_" + column, source.File, source.HeaderLine))
             .ToArray();
-        var (read, places) = (ReaderOf(source.File), new Dictionary<string, int>());
+        var read = ReaderOf(source.File);
+        var places = new Dictionary<string, int>();
         return new JsonKeyValue(codes, [.. source.Rows.Select(row =>
         {
             var cells = new string[codes.Length];

@@ -16,7 +16,8 @@ public sealed class SheetSchema
 
     public SheetSchema(MasterSet.Info info)
     {
-        (SheetName, RowType) = (info.Name, info.Type);
+        SheetName = info.Name;
+        RowType = info.Type;
         Columns = [.. info.Type.GetFields(BindingFlags.Instance | BindingFlags.Public)
             .Where(field => field.Name != Checksum)
             .Select(field => SheetColumn.Of(field, (int)Marshal.OffsetOf(info.Type, field.Name)))];

@@ -108,7 +108,8 @@ public sealed class SheetWriter
     /// </summary>
     void FillCompositeKeys()
     {
-        var (first, second) = (schema.Columns[1], schema.Columns[2]);
+        var first = schema.Columns[1];
+        var second = schema.Columns[2];
         var numbers = new Dictionary<uint, uint>();
         foreach (var row in rows)
         {

@@ -35,7 +35,8 @@ sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mista
 
     string? TakeName(TableSource source, TableSource.Row row)
     {
-        var (id, name) = (schema.KeyColumns[0].Name, source.Cell(row, NameColumn));
+        var id = schema.KeyColumns[0].Name;
+        var name = source.Cell(row, NameColumn);
         if (name.Length == 0) return null;
         if (!IsNumber(source.Cell(row, id), out var number)) return $"a row with a name needs a number as its {id}";
         if (!RowNames.IsName(name)) return $"\"{name}\" is no name: those are words joined by dots";

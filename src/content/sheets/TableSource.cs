@@ -17,7 +17,11 @@ public sealed class TableSource
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
             var cells = line.Split('\t');
-            if (columns.Length == 0) (columns, HeaderLine) = (cells, number);
+            if (columns.Length == 0)
+            {
+                columns = cells;
+                HeaderLine = number;
+            }
             else if (cells.Length <= columns.Length) Rows.Add(new Row(number, cells));
             else throw Mistake(number, $"{cells.Length} cells, but only {columns.Length} columns");
         }

@@ -63,7 +63,8 @@ public sealed class Instrument
     /// <summary>Gives a note that is held for some seconds its loudness from attack to release.</summary>
     public void Shape(Span<float> samples, float held)
     {
-        var (at, level) = (0, 1f);
+        var at = 0;
+        var level = 1f;
         for (; at < samples.Length && TimeOf(at) is var time && time < held && time < Attack; at++)
             samples[at] *= time / Attack;
         if (Wave != Wave.Pluck)

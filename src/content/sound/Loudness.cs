@@ -31,7 +31,8 @@ static class Loudness
         var powers = new double[Math.Max(1, samples.Length / step)];
         for (var side = 0; side < 2; side++)
         {
-            var (shelf, pass) = (Biquad.HighShelf, Biquad.HighPass);
+            var shelf = Biquad.HighShelf;
+            var pass = Biquad.HighPass;
             for (var i = side; i < samples.Length; i += 2)
             {
                 var heard = pass.Next(shelf.Next(samples[i]));
@@ -58,7 +59,10 @@ static class Loudness
         public double Next(double x)
         {
             var y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
-            (x2, x1, y2, y1) = (x1, x, y1, y);
+            x2 = x1;
+            x1 = x;
+            y2 = y1;
+            y1 = y;
             return y;
         }
     }

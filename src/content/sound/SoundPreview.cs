@@ -16,7 +16,8 @@ static class SoundPreview
         {
             var recording = Synth.Play(score);
             Write(recording, Path.Combine(folder, score.Name + ".wav"));
-            var (seconds, samples) = (recording.Samples.Length / 2f / Synth.Rate, recording.Samples);
+            var seconds = recording.Samples.Length / 2f / Synth.Rate;
+            var samples = recording.Samples;
             Console.WriteLine($"{score.Name}: {seconds:F1} s, {Loudness.Overall(samples):F1} LUFS, "
                 + $"{Loudness.LoudestMoment(samples):F1} at most");
         }

@@ -79,7 +79,8 @@ public static class Synth
             var side = players == 1 ? 0 : 2f * player / (players - 1) - 1;
             var pan = Math.Clamp(instrument.Pan + side * 0.7f, -1, 1);
             var level = instrument.Volume * note.Loudness / MathF.Sqrt(players);
-            var (left, right) = (level * MathF.Sqrt((1 - pan) / 2), level * MathF.Sqrt((1 + pan) / 2));
+            var left = level * MathF.Sqrt((1 - pan) / 2);
+            var right = level * MathF.Sqrt((1 + pan) / 2);
             var total = held + instrument.Release;
             var voice = new Voice(instrument, note.Pitch + side * instrument.Detune / 100, note.Loudness, total,
                 seed + (uint)player * 31);

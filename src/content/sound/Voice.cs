@@ -19,7 +19,10 @@ sealed class Voice
     /// <param name="seed">The same seed gives the same samples.</param>
     public Voice(Instrument instrument, float pitch, float loudness, float length, uint seed)
     {
-        (this.instrument, this.pitch, this.loudness, this.length) = (instrument, pitch, loudness, length);
+        this.instrument = instrument;
+        this.pitch = pitch;
+        this.loudness = loudness;
+        this.length = length;
         noise = new NoiseSource(seed);
         var frequency = Frequency(pitch);
         tone = instrument.Wave switch

@@ -16,7 +16,9 @@ sealed class StoryLine
 
     StoryLine(string text, string file, int number)
     {
-        (this.file, this.number, GoesOn) = (file, number, text.EndsWith('&'));
+        this.file = file;
+        this.number = number;
+        GoesOn = text.EndsWith('&');
         var parts = text.TrimEnd('&').Split(':', 2);
         texts = parts.ElementAtOrDefault(1);
         var words = parts[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)

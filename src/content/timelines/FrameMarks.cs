@@ -43,7 +43,8 @@ sealed partial class FrameMarks
                 frames.AddRange(ReadMark(piece));
                 continue;
             }
-            var (last, step) = (ReadOne(series[2].Value), Number(series[3]));
+            var last = ReadOne(series[2].Value);
+            var step = Number(series[3]);
             for (var frame = ReadOne(series[1].Value); frame <= last; frame += step) frames.Add(frame);
         }
         if (frames.Count == 0) throw new FormatException($"\"{text}\" holds no frame");

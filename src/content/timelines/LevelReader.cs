@@ -99,7 +99,8 @@ sealed class LevelReader(IReadOnlyDictionary<string, OutlineLine> forms, Skeleto
         }
         if (made is TLBaseClip clip)
         {
-            (clip.start, clip.order) = (frame, clips.Count);
+            clip.start = frame;
+            clip.order = clips.Count;
             Finish(clip, argument);
             clips.Add(clip);
             if (clip.IsGroupType()) new LevelReader(forms, figure, indexMode).Read(line.Lines, clip);

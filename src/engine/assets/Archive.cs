@@ -10,7 +10,8 @@ public sealed class Archive
 
     internal Archive(string name, ArchiveReader reader)
     {
-        (Name, this.reader) = (name, reader);
+        Name = name;
+        this.reader = reader;
         slots = new List<AssetSlot>(reader.Entries.Count);
         foreach (var entry in reader.Entries)
         {

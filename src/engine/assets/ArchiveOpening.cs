@@ -9,8 +9,11 @@ public sealed class ArchiveOpening : Operation
     readonly Task<ArchiveReader> reading;
     bool isGivenUp;
 
-    internal ArchiveOpening(string name, Func<ArchiveReader> read) =>
-        (this.name, reading) = (name, Background.Run(read));
+    internal ArchiveOpening(string name, Func<ArchiveReader> read)
+    {
+        this.name = name;
+        reading = Background.Run(read);
+    }
 
     /// <summary>None while it opens, and when it can't be read.</summary>
     public Archive? Archive { get; private set; }

@@ -140,7 +140,8 @@ public sealed class ArchiveReader : IDisposable
     /// <summary>A claim: whatever is counted takes a byte at least.</summary>
     static int ReadCount(BinaryReader reader)
     {
-        var (count, left) = (reader.ReadInt32(), reader.BaseStream.Length - reader.BaseStream.Position);
+        var count = reader.ReadInt32();
+        var left = reader.BaseStream.Length - reader.BaseStream.Position;
         return count >= 0 && count <= left ? count : throw new InvalidDataException($"{count} entries");
     }
 }

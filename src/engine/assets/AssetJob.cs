@@ -20,7 +20,12 @@ sealed class AssetJob
     }
 
     /// <summary>For an asset that is there already.</summary>
-    public AssetJob(AssetSlot slot, EngineObject asset) => (this.slot, Asset, IsDone) = (slot, asset, true);
+    public AssetJob(AssetSlot slot, EngineObject asset)
+    {
+        this.slot = slot;
+        Asset = asset;
+        IsDone = true;
+    }
 
     public bool IsPrepared => preparation is not { IsCompleted: false };
 

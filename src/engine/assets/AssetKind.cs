@@ -7,8 +7,13 @@ public sealed class AssetKind
     readonly Func<AssetSource, object?, EngineObject> build;
 
     AssetKind(string name, Type type, Func<AssetSource, object?> prepare,
-        Func<AssetSource, object?, EngineObject> build) =>
-        (Name, Type, this.prepare, this.build) = (name, type, prepare, build);
+        Func<AssetSource, object?, EngineObject> build)
+    {
+        Name = name;
+        Type = type;
+        this.prepare = prepare;
+        this.build = build;
+    }
 
     public string Name { get; }
 

@@ -6,8 +6,12 @@ public sealed class AssetSource
     readonly Archive archive;
     readonly ArchiveEntry entry;
 
-    internal AssetSource(Archive archive, ArchiveEntry entry, byte[] bytes) =>
-        (this.archive, this.entry, Bytes) = (archive, entry, bytes);
+    internal AssetSource(Archive archive, ArchiveEntry entry, byte[] bytes)
+    {
+        this.archive = archive;
+        this.entry = entry;
+        Bytes = bytes;
+    }
 
     public string Name => entry.Name;
 

@@ -26,7 +26,11 @@ public static class BuiltIn
             }
             return archive;
         }
-        set => (archive, isSet) = (value, true);
+        set
+        {
+            archive = value;
+            isSet = true;
+        }
     }
 
     public static AssetLoad Load<T>(string path) where T : class => Load(path, typeof(T));
@@ -40,6 +44,7 @@ public static class BuiltIn
     internal static void Reset()
     {
         archive?.Unload(withAssets: false);
-        (archive, isSet) = (null, false);
+        archive = null;
+        isSet = false;
     }
 }

@@ -49,7 +49,8 @@ public static class TextureFile
     {
         var file = source.Bytes;
         var texture = Open(file.AsMemory(HeaderLength), hasMips: file[2] != 0);
-        (texture.Filter, texture.Wrap) = ((TextureFilter)file[0], (TextureWrap)file[1]);
+        texture.Filter = (TextureFilter)file[0];
+        texture.Wrap = (TextureWrap)file[1];
         // Where nothing is drawn, as in tests, nobody may ever ask for the pixels. Behind a cover they can come later.
         if (Screen.IsCovered) texture.Expect();
         else if (Graphics.Device is not null) texture.Unpacked = texture.Unpack!();

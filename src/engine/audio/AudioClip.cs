@@ -17,7 +17,11 @@ public sealed class AudioClip : EngineObject
 
     internal AudioClip(StoredBytes data, SoundEncoding encoding, int channels, int rate, int frames)
     {
-        (this.data, this.encoding, Channels, Rate, Frames) = (data, encoding, channels, rate, frames);
+        this.data = data;
+        this.encoding = encoding;
+        Channels = channels;
+        Rate = rate;
+        Frames = frames;
         DataState = data.Length >= NeededLength ? AudioDataState.Loaded : AudioDataState.Failed;
     }
 

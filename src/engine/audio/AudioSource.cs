@@ -121,7 +121,10 @@ public sealed class AudioSource : Component
     {
         playback.IsReleased = true;
         playback = SoundMixer.TakeSpare();
-        (playback.Volume, playback.Pitch, playback.Pan, playback.Loops, playback.Group) =
-            (volume, pitch, pan, loops, group);
+        playback.Volume = volume;
+        playback.Pitch = pitch;
+        playback.Pan = pan;
+        playback.Loops = loops;
+        playback.Group = group;
     }
 }

@@ -10,8 +10,12 @@ public sealed class MixerGroup
     float volume, gain = 1, heardGain = 1;
     bool isUsed;
 
-    internal MixerGroup(string name, MixerGroup? parent, bool hasReverb) =>
-        (Name, Parent, Reverb) = (name, parent, hasReverb ? new Reverb() : null);
+    internal MixerGroup(string name, MixerGroup? parent, bool hasReverb)
+    {
+        Name = name;
+        Parent = parent;
+        Reverb = hasReverb ? new Reverb() : null;
+    }
 
     public string Name { get; }
 
@@ -21,7 +25,11 @@ public sealed class MixerGroup
     public float Volume
     {
         get => volume;
-        set => (volume, gain) = (value, value <= Silence ? 0 : MathF.Pow(10, value / 20));
+        set
+        {
+            volume = value;
+            gain = value <= Silence ? 0 : MathF.Pow(10, value / 20);
+        }
     }
 
     internal Reverb? Reverb { get; }
@@ -47,6 +55,7 @@ public sealed class MixerGroup
             ramp.Advance();
         }
         own.Clear();
-        (heardGain, isUsed) = (gain, false);
+        heardGain = gain;
+        isUsed = false;
     }
 }

@@ -33,9 +33,13 @@ sealed class Playback
     public void Begin(AudioClip clip, LoopRegion loop, double position, long start, bool resumes)
     {
         reader.Clip = clip;
-        (region, Position, Start) = (loop, position, start);
+        region = loop;
+        Position = position;
+        Start = start;
         if (End <= start) End = long.MaxValue;
-        (HasBegun, IsPaused, IsOver) = (resumes, false, false);
+        HasBegun = resumes;
+        IsPaused = false;
+        IsOver = false;
     }
 
     /// <summary>Adds what sounds from this moment of the clock on to left and right samples.</summary>
@@ -50,7 +54,11 @@ sealed class Playback
             if (from < to) Sound(target[(2 * from)..(2 * to)], Volume);
             IsOver |= End <= now + count;
         }
-        if (IsOver) (reader.Clip, End) = (null, long.MaxValue);
+        if (IsOver)
+        {
+            reader.Clip = null;
+            End = long.MaxValue;
+        }
     }
 
     /// <summary>A cut would click. What was heard while fading comes again after a pause.</summary>
@@ -67,8 +75,13 @@ sealed class Playback
 
     void Sound(Span<float> target, float volume)
     {
-        var (toLeft, toRight) = (volume * Math.Min(1, 1 - Pan), volume * Math.Min(1, 1 + Pan));
-        if (!HasBegun) (left, right) = (toLeft, toRight);
+        var toLeft = volume * Math.Min(1, 1 - Pan);
+        var toRight = volume * Math.Min(1, 1 + Pan);
+        if (!HasBegun)
+        {
+            left = toLeft;
+            right = toRight;
+        }
         HasBegun = true;
 
         var clip = reader.Clip!;
@@ -82,7 +95,8 @@ sealed class Playback
             if (step == 1 && Position == Math.Floor(Position)) Copy(target[..(2 * count)], gain);
             else Stretch(target[..(2 * count)], step, gain);
         }
-        (left, right) = (toLeft, toRight);
+        left = toLeft;
+        right = toRight;
         Position += count * step;
         if (Loops) Position = region.Wrap(Position);
         else if (Position >= clip.Frames) IsOver = true;

@@ -96,9 +96,11 @@ sealed class Reverb
             own[4].Oldest, own[5].Oldest, own[6].Oldest, own[7].Oldest);
         var states = lineStates = ends + lineDamps * (lineStates - ends);
         // Every other line is heard on the right.
-        var (first, second) = (states.GetLower(), states.GetUpper());
+        var first = states.GetLower();
+        var second = states.GetUpper();
         var sides = first + SecondPair(first) + second + SecondPair(second);
-        var (left, right) = (sides[0], sides[1]);
+        var left = sides[0];
+        var right = sides[1];
         // Each line gets what it gave, less its share of all: nothing is lost or won on the way.
         var fed = Vector256.Create(input) + states - Vector256.Create((left + right) * 2 / own.Length);
         for (var i = 0; i < own.Length; i++) own[i].Write(fed[i]);
@@ -114,8 +116,10 @@ sealed class Reverb
         dry = Gain(this[ReverbSetting.DryLevel]);
         early = room * Gain(this[ReverbSetting.Reflections]) / 3;
         late = room * Gain(this[ReverbSetting.Reverb]) / 4;
-        (highGain, lowGain) = (Gain(this[ReverbSetting.RoomHF]), Gain(this[ReverbSetting.RoomLF]));
-        (highShare, lowShare) = (Share(this[ReverbSetting.HFReference]), Share(this[ReverbSetting.LFReference]));
+        highGain = Gain(this[ReverbSetting.RoomHF]);
+        lowGain = Gain(this[ReverbSetting.RoomLF]);
+        highShare = Share(this[ReverbSetting.HFReference]);
+        lowShare = Share(this[ReverbSetting.LFReference]);
         reflectDelay = Delay(this[ReverbSetting.ReflectDelay]);
         reverbDelay = Delay(this[ReverbSetting.ReflectDelay] + this[ReverbSetting.ReverbDelay]);
         smear = 0.7f * Math.Clamp(this[ReverbSetting.Diffusion] * this[ReverbSetting.Density] / 10000, 0, 1);

@@ -45,7 +45,8 @@ public static class SoundFile
         var encoding = (SoundEncoding)reader.ReadByte();
         var channels = reader.ReadByte();
         var streamed = reader.ReadInt16() != 0;
-        var (rate, frames) = (reader.ReadInt32(), reader.ReadInt32());
+        var rate = reader.ReadInt32();
+        var frames = reader.ReadInt32();
         var clip = new AudioClip(stored.From(HeaderLength), encoding, channels, rate, frames)
         {
             IsStreamed = streamed,

@@ -119,6 +119,9 @@ public static class SoundMixer
             mixers.Clear();
             mixed = 0;
         }
-        (owed, lastReal, Listener, IsPaused) = (0, 0, null, false);
+        owed = 0;
+        lastReal = 0;
+        Listener = null;
+        IsPaused = false;
     }
 }

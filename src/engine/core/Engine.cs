@@ -100,7 +100,11 @@ public static class Engine
     }
 
     /// <summary>For a component that is told of a pause or the end: that waits for it, a second at most.</summary>
-    public static void Finish(Operation work) => (lastWork, farewellEnd) = (work, Time.Real + LongestFarewell);
+    public static void Finish(Operation work)
+    {
+        lastWork = work;
+        farewellEnd = Time.Real + LongestFarewell;
+    }
 
     /// <summary>The program leaves after this frame, unless something is still being finished.</summary>
     public static void Quit()

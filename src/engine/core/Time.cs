@@ -31,7 +31,12 @@ public static class Time
 
     internal static void Reset()
     {
-        (Delta, UnscaledDelta, now, Real, Frame) = (0, 0, 0, 0, 0);
-        (Scale, TargetFrameRate) = (1, 60);
+        Delta = 0;
+        UnscaledDelta = 0;
+        now = 0;
+        Real = 0;
+        Frame = 0;
+        Scale = 1;
+        TargetFrameRate = 60;
     }
 }

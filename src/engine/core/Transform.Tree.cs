@@ -42,7 +42,9 @@ public partial class Transform
     {
         if (parent is not null && (parent.IsDestroyed || parent.IsChildOf(this)))
             throw new InvalidOperationException($"{Owner.Path} can't move below {parent.Owner.Path}.");
-        var (position, rotation, scale) = (Position, Rotation, WorldScale);
+        var position = Position;
+        var rotation = Rotation;
+        var scale = WorldScale;
         var scene = parent is null ? Owner.Scene : parent.Owner.Scene;
         Detach();
         Parent = parent;

@@ -136,7 +136,9 @@ public partial class Transform : EngineObject
     {
         var scale = WorldScale;
         if (scale is { X: >= 0, Y: >= 0, Z: >= 0 }) return turn;
-        var (x, y, z) = (MathF.CopySign(1, scale.X), MathF.CopySign(1, scale.Y), MathF.CopySign(1, scale.Z));
+        var x = MathF.CopySign(1, scale.X);
+        var y = MathF.CopySign(1, scale.Y);
+        var z = MathF.CopySign(1, scale.Z);
         return new(y * z * turn.X, x * z * turn.Y, x * y * turn.Z, turn.W);
     }
 

@@ -37,7 +37,8 @@ public sealed class UIRect : Transform
         set
         {
             if (anchored == value.AsVector2() && depth == value.Z) return;
-            (anchored, depth) = (value.AsVector2(), value.Z);
+            anchored = value.AsVector2();
+            depth = value.Z;
             MarkMoved();
         }
     }
@@ -143,7 +144,11 @@ public sealed class UIRect : Transform
     {
         base.CopyTo(other);
         var rect = (UIRect)other;
-        (rect.anchorMin, rect.anchorMax, rect.pivot) = (anchorMin, anchorMax, pivot);
-        (rect.anchored, rect.delta, rect.depth) = (anchored, delta, depth);
+        rect.anchorMin = anchorMin;
+        rect.anchorMax = anchorMax;
+        rect.pivot = pivot;
+        rect.anchored = anchored;
+        rect.delta = delta;
+        rect.depth = depth;
     }
 }

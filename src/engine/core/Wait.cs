@@ -3,7 +3,11 @@ namespace Vantrel;
 /// <summary>What a routine can wait for beside single frames.</summary>
 public sealed class Wait
 {
-    Wait(float length, bool timed) => (Length, IsTimed) = (length, timed);
+    Wait(float length, bool timed)
+    {
+        Length = length;
+        IsTimed = timed;
+    }
 
     public float Length { get; }
     internal bool IsTimed { get; }

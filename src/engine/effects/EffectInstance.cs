@@ -31,7 +31,11 @@ public sealed class EffectInstance : Renderer, IStepped
     public EffectData? Data
     {
         get => data;
-        set => (data, emitters) = (value, []);
+        set
+        {
+            data = value;
+            emitters = [];
+        }
     }
 
     [Authored]
@@ -61,7 +65,11 @@ public sealed class EffectInstance : Renderer, IStepped
     {
         get => opacity;
         // A held effect may still fade.
-        set => (opacity, isBuilt) = (value, false);
+        set
+        {
+            opacity = value;
+            isBuilt = false;
+        }
     }
 
     /// <summary>The effect appears there instead of at its own object.</summary>
@@ -102,7 +110,9 @@ public sealed class EffectInstance : Renderer, IStepped
     public void Unload()
     {
         Stop();
-        (IsLoaded, isLoading, emitters) = (false, false, []);
+        IsLoaded = false;
+        isLoading = false;
+        emitters = [];
     }
 
     /// <summary>From the beginning. Triggers may follow at once.</summary>
@@ -110,7 +120,10 @@ public sealed class EffectInstance : Renderer, IStepped
     {
         Load();
         MakeEmitters();
-        (tint, isHeld, hasStarted, hasEnded) = (Color.White, false, true, false);
+        tint = Color.White;
+        isHeld = false;
+        hasStarted = true;
+        hasEnded = false;
         playback.Start();
         foreach (var emitter in emitters)
         {
@@ -171,7 +184,9 @@ public sealed class EffectInstance : Renderer, IStepped
         if (IsDestroyed) return false;
         if (isLoading)
         {
-            (isLoading, IsLoaded, HasLoadError) = (false, true, data == null);
+            isLoading = false;
+            IsLoaded = true;
+            HasLoadError = data == null;
             MakeEmitters();
             foreach (var emitter in emitters) Graphics.Prepare(emitter.Data.Sprite?.Texture);
             Loaded?.Invoke(this);
@@ -250,9 +265,11 @@ public sealed class EffectInstance : Renderer, IStepped
 
     void Build(Quaternion facing, Color lighting)
     {
-        (isBuilt, builtFor) = (true, (facing, lighting));
+        isBuilt = true;
+        builtFor = (facing, lighting);
         var color = tint.WithAlpha(tint.A * opacity);
-        var (right, up) = (Vector3.Transform(Vector3.UnitX, facing), Vector3.Transform(Vector3.UnitY, facing));
+        var right = Vector3.Transform(Vector3.UnitX, facing);
+        var up = Vector3.Transform(Vector3.UnitY, facing);
         if (StandsUpright && place.M11 < 0) right = -right;
         foreach (var emitter in emitters)
             if (emitter.Data.Sprite != null)

@@ -19,8 +19,13 @@ public static class EffectReader
     /// <exception cref="ContentException">With the line and what was expected.</exception>
     public static EffectData Read(string text, string fileName)
     {
-        var (emitters, triggers) = (new List<EmitterData>(), new List<EffectTrigger>());
-        var (length, ending, radius, loops, isWhole) = ((float?)null, (float?)null, 1f, false, false);
+        var emitters = new List<EmitterData>();
+        var triggers = new List<EffectTrigger>();
+        float? length = null;
+        float? ending = null;
+        var radius = 1f;
+        var loops = false;
+        var isWhole = false;
         foreach (var line in Outline.Read(text, fileName))
         {
             switch (line.Head)

@@ -70,7 +70,8 @@ public static class EffectSystem
         views.Clear();
         blind.Clear();
         billboards.Clear();
-        (LowSpec, DebugMode) = (false, 0);
+        LowSpec = false;
+        DebugMode = 0;
     }
 }
 

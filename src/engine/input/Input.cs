@@ -110,7 +110,9 @@ public static partial class Input
         touches.Clear();
         keys.ReleaseAll();
         buttons.ReleaseAll();
-        (PointerPosition, WheelDelta, TextArea) = (Vector2.Zero, 0, null);
+        PointerPosition = Vector2.Zero;
+        WheelDelta = 0;
+        TextArea = null;
     }
 }
 

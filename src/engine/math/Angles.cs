@@ -53,7 +53,9 @@ public static class Angles
         var y = new Vector3(m.M21, m.M22, m.M23);
         var z = new Vector3(m.M31, m.M32, m.M33);
         static Vector3 Part(Vector3 axis) => axis.LengthSquared() < 1e-20f ? Vector3.Zero : axis / axis.LengthSquared();
-        var (a, b, c) = (Part(x), Part(y), Part(z));
+        var a = Part(x);
+        var b = Part(y);
+        var c = Part(z);
         var t = m.Translation;
         return new Matrix4x4(a.X, b.X, c.X, 0, a.Y, b.Y, c.Y, 0, a.Z, b.Z, c.Z, 0,
             -Vector3.Dot(t, a), -Vector3.Dot(t, b), -Vector3.Dot(t, c), 1);

@@ -25,7 +25,8 @@ public static class EarlyCode
     internal static unsafe void CompileAll(Assembly assembly, string name)
     {
         if (!assembly.TryGetRawMetadata(out var start, out var length)) return;
-        var (reader, module) = (new MetadataReader(start, length), assembly.ManifestModule.ModuleHandle);
+        var reader = new MetadataReader(start, length);
+        var module = assembly.ManifestModule.ModuleHandle;
         foreach (var handle in reader.TypeDefinitions)
         {
             var type = reader.GetTypeDefinition(handle);

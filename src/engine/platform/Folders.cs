@@ -23,8 +23,11 @@ public static partial class Folders
     public static string Temporary { get; set; } = Path.Combine(own, "temporary");
 
     /// <summary>Keeps all that the program writes below one folder.</summary>
-    public static void UseOwn(string folder) =>
-        (Persistent, Temporary) = (Path.Combine(folder, "files"), Path.Combine(folder, "temporary"));
+    public static void UseOwn(string folder)
+    {
+        Persistent = Path.Combine(folder, "files");
+        Temporary = Path.Combine(folder, "temporary");
+    }
 
     /// <exception cref="IOException">With the folder that can't be made.</exception>
     internal static void Prepare()

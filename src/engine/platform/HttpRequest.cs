@@ -140,7 +140,8 @@ public sealed class HttpRequest(string url, byte[]? body = null) : Operation, ID
         {
             Log.Warn($"The rest of a broken download stays: {fault.Message}");
         }
-        (IsNetworkError, Error) = (true, reason);
+        IsNetworkError = true;
+        Error = reason;
         isOver = true;
     });
 }

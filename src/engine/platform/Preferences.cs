@@ -59,7 +59,11 @@ public static class Preferences
     }
 
     /// <summary>Reads them anew when next asked for.</summary>
-    internal static void Reset() => (values, isChanged) = (null, false);
+    internal static void Reset()
+    {
+        values = null;
+        isChanged = false;
+    }
 
     static void Put(string key, object value)
     {
@@ -70,7 +74,8 @@ public static class Preferences
     static Dictionary<string, object> Load()
     {
         if (Read(FilePath) is { } whole) return whole;
-        var (aside, backup) = (FilePath + ".damaged", Read(BackupPath));
+        var aside = FilePath + ".damaged";
+        var backup = Read(BackupPath);
         isChanged = backup is not null;
         if (!File.Exists(FilePath)) return backup ?? [];
         Log.Once($"Settings can't be read. They are put aside as {aside}; "

@@ -71,7 +71,8 @@ public static class WholeFile
 
     static void TakeBack(string path)
     {
-        var (isReplaced, hasFormer) = (!File.Exists(path + Draft), File.Exists(path + Former));
+        var isReplaced = !File.Exists(path + Draft);
+        var hasFormer = File.Exists(path + Former);
         if (hasFormer && (isReplaced || !File.Exists(path))) File.Move(path + Former, path, overwrite: true);
         else if (isReplaced) File.Delete(path);
         File.Delete(path + Draft);

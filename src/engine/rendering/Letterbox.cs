@@ -7,7 +7,8 @@ public static class Letterbox
     public static Rect Fit(int width, int height, int windowWidth, int windowHeight)
     {
         var scale = Math.Min((float)windowWidth / width, (float)windowHeight / height);
-        var (shownWidth, shownHeight) = (MathF.Round(width * scale), MathF.Round(height * scale));
+        var shownWidth = MathF.Round(width * scale);
+        var shownHeight = MathF.Round(height * scale);
         return new Rect(MathF.Floor((windowWidth - shownWidth) / 2), MathF.Floor((windowHeight - shownHeight) / 2),
             shownWidth, shownHeight);
     }

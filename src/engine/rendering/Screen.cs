@@ -36,7 +36,8 @@ public static class Screen
     {
         width = Math.Clamp(width, 1, 16384);
         height = Math.Clamp(height, 1, 16384);
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
     }
 
     /// <summary>Something hides all that the game shows, until it has loaded.</summary>
@@ -45,13 +46,17 @@ public static class Screen
     /// <summary>Told by the window once, before the game starts.</summary>
     public static void SetNative(int width, int height, float dpi)
     {
-        (NativeWidth, NativeHeight, Dpi) = (width, height, dpi);
+        NativeWidth = width;
+        NativeHeight = height;
+        Dpi = dpi;
         SetResolution(width, height);
     }
 
     internal static void Reset()
     {
-        (safeArea, IsCovered) = (null, false);
-        (Width, Height) = (NativeWidth, NativeHeight);
+        safeArea = null;
+        IsCovered = false;
+        Width = NativeWidth;
+        Height = NativeHeight;
     }
 }

@@ -9,12 +9,17 @@ public readonly record struct BlendRule(string From, string To, BlendStyle Style
     /// <summary>Both names count more than one; without a match it is a cut.</summary>
     public static BlendRule Find(IReadOnlyList<BlendRule> rules, string from, string to)
     {
-        var (best, bestRank) = (new BlendRule(from, to, BlendStyle.Cut, 0), 0);
+        var best = new BlendRule(from, to, BlendStyle.Cut, 0);
+        var bestRank = 0;
         for (var i = 0; i < rules.Count; i++)
         {
             var rule = rules[i];
             var rank = Rank(rule.From, from) * 2 + Rank(rule.To, to) * 3;
-            if (Rank(rule.From, from) > 0 && Rank(rule.To, to) > 0 && rank > bestRank) (best, bestRank) = (rule, rank);
+            if (Rank(rule.From, from) > 0 && Rank(rule.To, to) > 0 && rank > bestRank)
+            {
+                best = rule;
+                bestRank = rank;
+            }
         }
         return best;
     }

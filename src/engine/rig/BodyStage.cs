@@ -20,7 +20,10 @@ public sealed class BodyStage : Component
     internal Vector3 Place(Transform target, float seconds, bool jump)
     {
         if (!ReferenceEquals(target, assigned) || BindingMode == BindingMode.WithTarget)
-            (assigned, axes) = (target, target.Rotation);
+        {
+            assigned = target;
+            axes = target.Rotation;
+        }
         var ahead = Vector3.Transform(target.Position - followed, Quaternion.Inverse(axes));
         var rest = jump ? Vector3.Zero : new Vector3(Rig.Damping.Rest(seconds, Damping.X),
             Rig.Damping.Rest(seconds, Damping.Y), Rig.Damping.Rest(seconds, Damping.Z));

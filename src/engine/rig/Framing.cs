@@ -13,9 +13,12 @@ public static class Framing
         Vector2 reach)
     {
         // The borders of the part are lines through the camera; as slopes, seen along and across the view.
-        var (min, max) = ((2 * part.Min - Vector2.One) * reach, (2 * part.Max - Vector2.One) * reach);
-        var (back, own) = (Quaternion.Inverse(rotation), Vector3.Transform(position, Quaternion.Inverse(rotation)));
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var min = (2 * part.Min - Vector2.One) * reach;
+        var max = (2 * part.Max - Vector2.One) * reach;
+        var back = Quaternion.Inverse(rotation);
+        var own = Vector3.Transform(position, Quaternion.Inverse(rotation));
+        var low = new Vector2(float.MaxValue);
+        var high = new Vector2(float.MinValue);
         foreach (var point in points)
         {
             var seen = Vector3.Transform(point, back);

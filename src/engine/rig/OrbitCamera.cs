@@ -23,7 +23,9 @@ public sealed class OrbitCamera : RigCamera
         if (Follow == null || Orbits.Length == 0) return base.Film(seconds, jump);
         var place = Vertical.Value * (Orbits.Length - 1);
         var low = Math.Clamp((int)place, 0, Math.Max(Orbits.Length - 2, 0));
-        var (a, b, share) = (Orbits[low], Orbits[Math.Min(low + 1, Orbits.Length - 1)], place - low);
+        var a = Orbits[low];
+        var b = Orbits[Math.Min(low + 1, Orbits.Length - 1)];
+        var share = place - low;
         var offset = new Vector3(0, Lerp(a.Height, b.Height, share), -Lerp(a.Radius, b.Radius, share));
         var position = Follow.Position + Vector3.Transform(offset,
             Angles.ToRotation(new Vector3(0, Horizontal.Value, 0)));

@@ -59,7 +59,9 @@ public sealed class RigDirector : Component
 
     RigPose Film(in RigShot shot, float seconds)
     {
-        (ActiveCamera, blend.Elapsed, blend.Duration) = (shot.First, 0, 0);
+        ActiveCamera = shot.First;
+        blend.Elapsed = 0;
+        blend.Duration = 0;
         shot.First.UpdateNow(seconds);
         if (shot.Second == null) return shot.First.Pose;
         shot.Second.UpdateNow(seconds);
@@ -70,7 +72,9 @@ public sealed class RigDirector : Component
     {
         var rule = ActiveCamera is null ? default : BlendRule.Find(Blends, ActiveCamera.Name, camera.Name);
         ActiveCamera = camera;
-        (blend.From, blend.Style, blend.Elapsed) = (shown, rule.Style, 0);
+        blend.From = shown;
+        blend.Style = rule.Style;
+        blend.Elapsed = 0;
         blend.Duration = rule.Style == BlendStyle.Cut ? 0 : rule.Seconds;
     }
 

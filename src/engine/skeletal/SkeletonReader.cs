@@ -60,7 +60,9 @@ public sealed class SkeletonReader
 
     void ReadBone(OutlineLine line, int parent)
     {
-        var (position, rotation, scale) = (Vector2.Zero, 0f, Vector2.One);
+        var position = Vector2.Zero;
+        var rotation = 0f;
+        var scale = Vector2.One;
         foreach (var word in line.Words.Skip(1))
         {
             switch (word.Name)
@@ -83,7 +85,8 @@ public sealed class SkeletonReader
     /// <summary>A slot sits on the bone of its own name unless it names another.</summary>
     void ReadSlot(OutlineLine line)
     {
-        var (boneName, color) = (line.Head, Color.White);
+        var boneName = line.Head;
+        var color = Color.White;
         foreach (var word in line.Words.Skip(1))
         {
             if (word.Name == "bone") boneName = word.Value;
@@ -111,7 +114,9 @@ public sealed class SkeletonReader
 
     static Attachment? ReadPicture(OutlineLine line)
     {
-        var (sprite, offset, rotation) = ("", Vector2.Zero, 0f);
+        var sprite = "";
+        var offset = Vector2.Zero;
+        var rotation = 0f;
         Vector2? size = null;
         foreach (var word in line.Words.Skip(1))
         {

@@ -74,7 +74,8 @@ static class ObjectWords
     /// <summary>Margins to the parent: left, bottom, right, top.</summary>
     static void Fill(UIRect rect, float[] margins)
     {
-        (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = Vector2.One;
         rect.OffsetMin = new Vector2(margins[0], margins[1]);
         rect.OffsetMax = new Vector2(-margins[2], -margins[3]);
     }

@@ -56,7 +56,8 @@ public static class TemplateText
 
     static IEnumerable<(int Number, string Line)> ReadLines(string text)
     {
-        var (first, joined) = (0, "");
+        var first = 0;
+        var joined = "";
         foreach (var (index, line) in text.ReplaceLineEndings("\n").Split('\n').Index())
         {
             if (line.AsSpan().TrimStart(' ').TrimEnd() is [] or ['#', ..]) continue;
@@ -70,7 +71,8 @@ public static class TemplateText
 
     static bool HasOpenBracket(string line)
     {
-        var (depth, quoted) = (0, false);
+        var depth = 0;
+        var quoted = false;
         for (var i = 0; i < line.Length; i++)
         {
             if (quoted && line[i] == '\\') i++;

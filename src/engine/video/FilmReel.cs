@@ -36,7 +36,8 @@ sealed class FilmReel(VideoClip clip)
     public void Rewind()
     {
         decoding?.Wait();
-        (decoding, asked) = (null, -1);
+        decoding = null;
+        asked = -1;
     }
 
     public void Release() => EngineObject.Destroy(picture);

@@ -52,10 +52,13 @@ public sealed class VideoClip(int width, int height, float frameRate, IReadOnlyL
         using var reader = new BinaryReader(new MemoryStream(file), Encoding.UTF8);
         try
         {
-            var (width, height, rate) = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadSingle());
+            var width = reader.ReadInt32();
+            var height = reader.ReadInt32();
+            var rate = reader.ReadSingle();
             if (width is < 1 or > LongestSide || height is < 1 or > LongestSide || !(rate >= 1))
                 throw new InvalidDataException("not a film");
-            var (sound, pictures) = (reader.ReadString(), new List<byte[]>());
+            var sound = reader.ReadString();
+            var pictures = new List<byte[]>();
             while (reader.BaseStream.Position < file.Length)
             {
                 var length = reader.ReadInt32();

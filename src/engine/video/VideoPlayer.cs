@@ -117,14 +117,19 @@ public sealed class VideoPlayer : Component
         Stop();
         reel?.Release();
         Destroy(ownTarget);
-        (clip, url, IsPrepared, reel, ownTarget) = (film, address, false, null, null);
+        clip = film;
+        url = address;
+        IsPrepared = false;
+        reel = null;
+        ownTarget = null;
     }
 
     void PlaySound()
     {
         if (Sound == null || clip == null || clip.Sound == null) return;
         Sound.Stop();
-        (Sound.Clip, Sound.Time) = (clip.Sound, (float)time);
+        Sound.Clip = clip.Sound;
+        Sound.Time = (float)time;
         Sound.Play();
     }
 
@@ -145,7 +150,9 @@ public sealed class VideoPlayer : Component
     {
         var scale = image.Owner.Rect.Size / new Vector2(picture.Width, picture.Height);
         var shown = scale / MathF.Max(MathF.Max(scale.X, scale.Y), float.Epsilon);
-        (image.Texture, image.UvRect, image.Enabled) = (picture, new Rect((Vector2.One - shown) / 2, shown), true);
+        image.Texture = picture;
+        image.UvRect = new Rect((Vector2.One - shown) / 2, shown);
+        image.Enabled = true;
     }
 
     /// <summary>On a canvas of its own, which goes with the player.</summary>
@@ -153,10 +160,16 @@ public sealed class VideoPlayer : Component
     {
         var screen = new SceneObject("film", Owner, rect: true) { Layer = Owner.Layer };
         var canvas = screen.Add<Canvas>();
-        (canvas.Camera, canvas.OverrideSorting, canvas.SortingOrder) = (TargetCamera, true, InFrontOfAll);
+        canvas.Camera = TargetCamera;
+        canvas.OverrideSorting = true;
+        canvas.SortingOrder = InFrontOfAll;
         var picture = new SceneObject("picture", screen, rect: true);
         foreach (var rect in (ReadOnlySpan<UIRect>)[screen.Rect, picture.Rect])
-            (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        {
+            rect.AnchorMin = Vector2.Zero;
+            rect.AnchorMax = Vector2.One;
+            rect.SizeDelta = Vector2.Zero;
+        }
         var image = picture.Add<RawImage>();
         image.RaycastTarget = false;
         return image;

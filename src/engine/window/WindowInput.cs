@@ -125,7 +125,8 @@ sealed unsafe class WindowInput(GameWindow window)
             SDL_StopTextInput(window.Handle);
             return;
         }
-        var (low, high) = (ToWindow(area.Min), ToWindow(area.Max));
+        var low = ToWindow(area.Min);
+        var high = ToWindow(area.Max);
         var place = new SDL_Rect
         {
             x = (int)low.X, y = (int)high.Y, w = (int)(high.X - low.X), h = (int)(low.Y - high.Y),

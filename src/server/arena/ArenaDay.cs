@@ -11,7 +11,8 @@ static class ArenaDay
     /// <summary>Begins the day anew when the player has attacked nobody on it.</summary>
     public static void Begin(Exchange exchange)
     {
-        var (player, bonuses) = (exchange.Player, exchange.Rules.All<ArenaDailyBonusMst>());
+        var player = exchange.Player;
+        var bonuses = exchange.Rules.All<ArenaDailyBonusMst>();
         var league = player.Arena.Value.arena_league_id;
         var bonus = bonuses.FirstOrDefault(bonus => bonus.ARENA_LEAGUE_ID == league);
         var isToday = player.ArenaLogs.All.Exists(battle =>

@@ -10,7 +10,8 @@ static class Rivals
     /// <summary>One of those whose trophies are closest to the player's own, but not the last opponent.</summary>
     public static (FreindLeadUnitInfo Face, ArenaDummyUserMst Stake)? Pick(Exchange exchange)
     {
-        var (rules, player) = (exchange.Rules, exchange.Player);
+        var rules = exchange.Rules;
+        var player = exchange.Player;
         var stakes = rules.All<ArenaDummyUserMst>().ToDictionary(static rival => rival.DUMMY_USER_ID);
         var close = exchange.World.Rows<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>()
             .Where(face => stakes.ContainsKey(face.FriendID)
@@ -24,7 +25,8 @@ static class Rivals
 
     public static void Match(Exchange exchange, ArenaLeagueMst league)
     {
-        var (rules, player) = (exchange.Rules, exchange.Player);
+        var rules = exchange.Rules;
+        var player = exchange.Player;
         var (rival, stake) = Pick(exchange) ?? throw Refusal.NotNow;
         var leagues = rules.All<ArenaLeagueMst>();
         player.Opponent.Value = new ArenaMatchingUserInfo

@@ -15,7 +15,8 @@ static class Visits
 
     public static void Receive(Exchange exchange)
     {
-        var (player, time) = (exchange.Player, exchange.Time);
+        var player = exchange.Player;
+        var time = exchange.Time;
         var arena = player.Arena.Value;
         if (arena.arena_league_id == 0 || player.ArenaVisit.Value.Day == time.Day) return;
         if (GameTime.Read(arena.shield_time) > time.Instant) return;

@@ -34,6 +34,7 @@ sealed class Orbs(Player player, MasterRules rules, GameTime now)
     void Keep(OrbMst rule, int count, DateTime since)
     {
         ref var orb = ref player.Orbs[rule.ORB_ID];
-        (orb.OrbCnt, orb.OrbUseDate) = (count, GameTime.Write(since));
+        orb.OrbCnt = count;
+        orb.OrbUseDate = GameTime.Write(since);
     }
 }

@@ -41,7 +41,10 @@ public sealed class Draw(Exchange exchange)
     string Receive(ItemParam item)
     {
         var player = exchange.Player;
-        var (got, isNew, before, after) = (item, false, 0, 0);
+        var got = item;
+        var isNew = false;
+        var before = 0;
+        var after = 0;
         switch (item.type)
         {
             case CmnItemType.CmnItemTypeUnitDress:

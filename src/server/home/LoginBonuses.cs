@@ -37,7 +37,8 @@ static class LoginBonuses
             (bonus.SwitchInfo, bonus.ResetCnt) = ("", bonus.ResetCnt + 1);
             exchange.Rules.TryGet(schedule.LoginBonusId, 1, out day);
         }
-        (bonus.LastIndex, bonus.LastAccessYmd) = (day.INDEX, exchange.Time.Day);
+        bonus.LastIndex = day.INDEX;
+        bonus.LastAccessYmd = exchange.Time.Day;
         bonus.SwitchInfo = CommonUtil.WriteDecrypter(bonus.SwitchInfo, day.SWITCH_INDEX);
         var texts = exchange.Rules.All<LoginBonusDetailMst>();
         Mailbox.Send(

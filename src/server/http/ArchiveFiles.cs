@@ -20,8 +20,8 @@ sealed class ArchiveFiles(ServedWorld world) : IDisposable
 
     public Task Send(HttpContext context, bool isMaster)
     {
-        var (version, name) =
-            ((string)context.Request.RouteValues["version"]!, (string)context.Request.RouteValues["archive"]!);
+        var version = (string)context.Request.RouteValues["version"]!;
+        var name = (string)context.Request.RouteValues["archive"]!;
         if (context.Request.Headers["Token"] != world.Token) return End(context, StatusCodes.Status403Forbidden);
         if (version != $"{(isMaster ? world.MasterVersion : world.ResourceVersion)}")
             return End(context, StatusCodes.Status404NotFound);

@@ -25,7 +25,9 @@ static class Feats
     static bool IsDone(Exchange exchange, Mission type, string? parameters)
     {
         var fields = Numbers.List(parameters, ',');
-        var (player, first, second) = (exchange.Player, fields.ElementAtOrDefault(0), fields.ElementAtOrDefault(1));
+        var player = exchange.Player;
+        var first = fields.ElementAtOrDefault(0);
+        var second = fields.ElementAtOrDefault(1);
         return type switch
         {
             Mission.MArchive => player.Archive.All

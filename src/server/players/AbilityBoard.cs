@@ -12,7 +12,8 @@ sealed class AbilityBoard(Player player, MasterRules rules, int dressId)
     /// <summary>The flags that an outfit arrives with.</summary>
     public static string InitialFlags(MasterRules rules, int dressId)
     {
-        var (flags, table) = ("", rules.All<UnitDressAbilityPieceMst>());
+        var flags = "";
+        var table = rules.All<UnitDressAbilityPieceMst>();
         foreach (var piece in table.Where(piece => piece.UNIT_DRESS_ID == dressId && piece.INITIAL_OPEN == 1))
             Flags.Set(ref flags, piece.SWITCH_INDEXValue(table));
         return flags;

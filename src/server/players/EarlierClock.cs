@@ -18,7 +18,8 @@ static class EarlierClock
     /// <summary>Notes that the player is here now, and that nothing lies behind in the future.</summary>
     public static void Arrive(Exchange exchange)
     {
-        var (player, now) = (exchange.Player, exchange.Time);
+        var player = exchange.Player;
+        var now = exchange.Time;
         ref var last = ref player.LastAccess.Value.Date;
         if (GameTime.Read(last) > now.Japan)
             player.Rewrite((column, cell) =>

@@ -37,7 +37,8 @@ static class Lessons
     /// <summary>But for those that wait for a quest's own switch, which would open the map, too.</summary>
     public static void OpenFeatures(Player player, MasterRules rules)
     {
-        var (features, quests) = (rules.All<FunctionMst>(), rules.All<QuestMst>());
+        var features = rules.All<FunctionMst>();
+        var quests = rules.All<QuestMst>();
         var earned = quests.Select(quest => quest.SWITCH_COMPValue(quests)?.Split(',')[0]);
         foreach (var need in features.Select(feature => feature.SWITCH_NEEDValue(features)).Except(earned))
             new Progress(player, rules).TurnOn(need);

@@ -6,9 +6,10 @@ sealed class Loadout(Player player, MasterRules rules, int dressId)
     /// <returns>False, and all stays as it was, when something isn't learned or there is no room for it.</returns>
     public bool TryChoose(IEnumerable<int> magics, IEnumerable<int> passives)
     {
-        var (dress, board) = (rules.Get<UnitDressMst>(dressId).Row, new AbilityBoard(player, rules, dressId));
-        var (learned, room) =
-            (player.LearnedSkills[dress.UNIT_ID], dress.SKILL_COST + player.Dresses[dressId].CostGrowthSkill);
+        var dress = rules.Get<UnitDressMst>(dressId).Row;
+        var board = new AbilityBoard(player, rules, dressId);
+        var learned = player.LearnedSkills[dress.UNIT_ID];
+        var room = dress.SKILL_COST + player.Dresses[dressId].CostGrowthSkill;
 
         var magicFlags = Take<SkillMst>(magics, learned.SkillInfo,
             AbilityPieceType.AbilityPieceTypeMagicLearn, static row => (row.SWITCH_INDEX, row.COST));
@@ -16,7 +17,8 @@ sealed class Loadout(Player player, MasterRules rules, int dressId)
             AbilityPieceType.AbilityPieceTypePassiveSkillLearn, static row => (row.SWITCH_INDEX, row.COST));
         if (room < 0 || magicFlags is null || passiveFlags is null) return false;
         ref var equipment = ref player.Equipment[dressId];
-        (equipment.MagicInfo, equipment.PassiveSkillInfo) = (magicFlags, passiveFlags);
+        equipment.MagicInfo = magicFlags;
+        equipment.PassiveSkillInfo = passiveFlags;
         return true;
 
         // What the board grants takes no room.

@@ -34,8 +34,12 @@ public sealed class Session(string deviceId, DateTime begin = default)
 
     public bool IsGone(DateTime now) => now - lastHeard > longestSilence;
 
-    public void Remember(byte[] requestHash, byte[] reply, DateTime now) =>
-        (lastRequest, lastReply, lastHeard) = (requestHash, reply, now);
+    public void Remember(byte[] requestHash, byte[] reply, DateTime now)
+    {
+        lastRequest = requestHash;
+        lastReply = reply;
+        lastHeard = now;
+    }
 
     public byte[]? FindReply(ReadOnlySpan<byte> requestHash) =>
         requestHash.SequenceEqual(lastRequest) ? lastReply : null;

@@ -44,7 +44,8 @@ static class Encounters
     static WaveBattleInfo Make(Rows.QuestPhaseMst phase, Rows.BattleGroupMst enemy, MasterRules rules, Random dice)
     {
         var groups = rules.All<Rows.BattleGroupMst>();
-        var (normal, rare) = (enemy.NORMAL_ITEM_DROP_INFOValue(groups), enemy.RARE_ITEM_DROP_INFOValue(groups));
+        var normal = enemy.NORMAL_ITEM_DROP_INFOValue(groups);
+        var rare = enemy.RARE_ITEM_DROP_INFOValue(groups);
         return WaveBattleInfo.Of(enemy, phase.PHASE_NO, rules.Get<Rows.MonsterMst>(enemy.MONSTER_ID).Row) with
         {
             DropTreasureInfo = dice.Next(RateUnit) < enemy.ITEM_DROP_RATE ? Pick(normal, rare, dice) : default,

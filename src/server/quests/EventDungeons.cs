@@ -28,7 +28,11 @@ static class EventDungeons
         foreach (var schedule in Schedules(exchange, dungeonId))
         {
             ref var record = ref RecordOf(exchange, schedule);
-            if (record.LastAccessYmd < began.Day) (record.LastAccessYmd, record.DailyClearCnt) = (began.Day, 0);
+            if (record.LastAccessYmd < began.Day)
+            {
+                record.LastAccessYmd = began.Day;
+                record.DailyClearCnt = 0;
+            }
             if (record.LastAccessYmd == began.Day) record.DailyClearCnt++;
             if (began.Seconds >= schedule.Startdate) record.PlayCnt++;
             record.LastClearDate = exchange.Time.Text;
@@ -46,7 +50,11 @@ static class EventDungeons
     {
         ref var record = ref exchange.Player.DungeonEvents[schedule.DungeonEventScheduleId];
         var round = Rounds.NumberOf(schedule.Startdate);
-        if (record.ResetCnt != round) (record.ResetCnt, record.PlayCnt) = (round, 0);
+        if (record.ResetCnt != round)
+        {
+            record.ResetCnt = round;
+            record.PlayCnt = 0;
+        }
         if (exchange.Rules.TryGet<DungeonMst>(schedule.DungeonId, out var dungeon))
             record.Enddate = EarlierClock.EndOf(record.Enddate, record.Startdate,
                 TimeSpan.FromSeconds(dungeon.KEY_OPEN_SEC), exchange.Time.Japan);

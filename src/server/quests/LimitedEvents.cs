@@ -72,7 +72,8 @@ static class LimitedEvents
     /// <summary>An event's missions are listed until its last quest, its prizes for some time more.</summary>
     static void SendUnfetched(Exchange exchange, int eventId, bool isOver)
     {
-        var (player, missions) = (exchange.Player, exchange.Rules.All<EventMissionMst>());
+        var player = exchange.Player;
+        var missions = exchange.Rules.All<EventMissionMst>();
         var prizes = exchange.Rules.All<LimitedEventCumurativeRewardMst>();
         var left = new List<string?>();
         ref var done = ref player.EventMissions.Value.ClearInfo;
@@ -104,7 +105,8 @@ static class LimitedEvents
 
     static LeftRound Leave(Exchange exchange, EventRound round)
     {
-        var (player, id) = (exchange.Player, round.EventId);
+        var player = exchange.Player;
+        var id = round.EventId;
         var done = MissionsOf(exchange, id).Select(static mission => $"{mission.SWITCH_INDEX}")
             .Where(flag => Flags.AreSet(player.EventMissions.Value.ClearInfo, flag));
         return new()
@@ -122,9 +124,10 @@ static class LimitedEvents
 
     static void Enter(Exchange exchange, LeftRound round)
     {
-        var (player, id) = (exchange.Player, round.EventId);
-        (player.LimitedEvents[id].EventPoint, player.LimitedEvents[id].RankingPoint) =
-            (round.EventPoint, round.RankingPoint);
+        var player = exchange.Player;
+        var id = round.EventId;
+        player.LimitedEvents[id].EventPoint = round.EventPoint;
+        player.LimitedEvents[id].RankingPoint = round.RankingPoint;
         player.LimitedEventRewards[id].RewardInfo = round.Prizes;
         ref var done = ref player.EventMissions.Value.ClearInfo;
         Flags.Clear(ref done, MissionsOf(exchange, id).Select(static mission => mission.SWITCH_INDEX));
@@ -137,7 +140,8 @@ static class LimitedEvents
     /// <summary>Those that count its quests.</summary>
     static List<EventMissionMst> MissionsOf(Exchange exchange, int eventId)
     {
-        var (missions, quests) = (exchange.Rules.All<EventMissionMst>(), QuestsOf(exchange, eventId));
+        var missions = exchange.Rules.All<EventMissionMst>();
+        var quests = QuestsOf(exchange, eventId);
         return [.. missions.Where(mission => mission.MISSION_TYPE == (int)Mission.MArchive
             && Numbers.List(mission.PARAMValue(missions), ',') is [var quest, ..] && quests.Contains(quest))];
     }

@@ -10,10 +10,15 @@ static class QuestClear
     /// <returns>Null for a quest that was cleared before.</returns>
     public static First? Record(Exchange exchange, QuestMst quest, int battleTime = 0)
     {
-        var (player, texts) = (exchange.Player, exchange.Rules.All<QuestMst>());
+        var player = exchange.Player;
+        var texts = exchange.Rules.All<QuestMst>();
         ref var record = ref player.Quests[quest.QUEST_ID];
         var isFirst = record.ClearCnt++ == 0;
-        if (isFirst) (record.FirstClearDate, record.FirstClearLv) = (exchange.Time.Day, player.Team.Value.Lv);
+        if (isFirst)
+        {
+            record.FirstClearDate = exchange.Time.Day;
+            record.FirstClearLv = player.Team.Value.Lv;
+        }
         if (battleTime > 0 && (record.ClearBestTime == 0 || battleTime < record.ClearBestTime))
             record.ClearBestTime = battleTime;
         First? first = isFirst ? Reward(exchange, quest) : null;
@@ -25,13 +30,15 @@ static class QuestClear
     /// <summary>Who was drawn before she joins brings what any duplicate does.</summary>
     static First Reward(Exchange exchange, QuestMst quest)
     {
-        var (quests, dresses) = (exchange.Rules.All<QuestMst>(), exchange.Rules.All<UnitDressMst>());
+        var quests = exchange.Rules.All<QuestMst>();
+        var dresses = exchange.Rules.All<UnitDressMst>();
         var reward = quest.FIRST_REWARDValue(quests) ?? "";
         var dress = Numbers.List(quest.JOIN_UNIT_DRESS_INFOValue(quests), ':') is [not 0, var joining] ? joining : 0;
         if (dress != 0 && exchange.Player.Dresses.Has(dress))
         {
             var substitute = exchange.Rules.Get<UnitDressMst>(dress).Row.DUPLICATE_GET_ITEMValue(dresses);
-            (reward, dress) = ($"{reward},{substitute}".Trim(','), 0);
+            reward = $"{reward},{substitute}".Trim(',');
+            dress = 0;
         }
         exchange.Goods.Grant(reward);
         if (dress != 0) exchange.Goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);

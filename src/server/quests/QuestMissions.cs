@@ -42,7 +42,8 @@ sealed class QuestMissions(Exchange exchange, int battleTime) : IQuestTally
 
     bool IsAchieved(QuestMissionMst mission, int[] parameters)
     {
-        var (type, first) = ((MissionType)mission.MISSION_TYPE, parameters.ElementAtOrDefault(0));
+        var type = (MissionType)mission.MISSION_TYPE;
+        var first = parameters.ElementAtOrDefault(0);
         return type switch
         {
             MissionType.MtPartyManOnly => PartyIs(static unit => unit.SEX == 1),

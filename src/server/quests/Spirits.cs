@@ -20,7 +20,8 @@ static class Spirits
 
     static SpiritMst? AtLarge(Exchange exchange, int questId)
     {
-        var (rules, owned) = (exchange.Rules, exchange.Player.Importants);
+        var rules = exchange.Rules;
+        var owned = exchange.Player.Importants;
         var haunt = Numbers.Lists(rules.DefineText(Haunts), ',', ':').FirstOrDefault(entry => entry[0] == questId);
         return owned.Has(rules.Define(DefineMstConst.DEFINE_ENCOUNT_SPIRIT_INFO)) && haunt is [_, var id]
             && rules.TryGet<SpiritMst>(id, out var spirit) && !owned.Has(ItemOf(exchange, spirit))

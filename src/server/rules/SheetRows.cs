@@ -17,7 +17,8 @@ static class SheetRows
     public static JsonKeyValue ToTable<TTable, TRow>(this MasterRules rules, params IEnumerable<TRow> rows)
         where TTable : WireTable<TTable>, new() where TRow : unmanaged
     {
-        var (sheet, columns) = (rules.All<TRow>(), WireTable<TTable>.Columns());
+        var sheet = rules.All<TRow>();
+        var columns = WireTable<TTable>.Columns();
         var fields = Array.ConvertAll(columns, static column => typeof(TRow).GetField(names[column]));
         return new JsonKeyValue(
             columns, [.. rows.Select(row => Array.ConvertAll(fields, field => field?.GetValue(row) switch

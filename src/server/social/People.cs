@@ -58,7 +58,8 @@ sealed class People(Exchange exchange)
     /// <summary>What others see of a player.</summary>
     public FreindLeadUnitInfo FaceOf(Player player)
     {
-        var (team, choice) = (player.Team.Value, player.Choice.Value);
+        var team = player.Team.Value;
+        var choice = player.Choice.Value;
         var dress = player.Dresses[player.Units[choice.LeadUnitID].UnitDressID];
         var equipment = player.Equipment[dress.UnitDressID];
         return new FreindLeadUnitInfo

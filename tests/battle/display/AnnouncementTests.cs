@@ -30,7 +30,8 @@ public sealed class AnnouncementTests : DisplayTest
     public void MissionsAreToldOneAfterTheOther()
     {
         Stand();
-        var (banner, told) = (Display.commonGroup!.missionBanner, new List<string>());
+        var banner = Display.commonGroup!.missionBanner;
+        var told = new List<string>();
         Rig.AfterFrame = () => told.Add(banner.text.Text);
         foreach (var text in (string[])["one", "two", "three"]) banner.Show(text);
         Rig.Until(() => !banner.Owner.Active, seconds: 10);

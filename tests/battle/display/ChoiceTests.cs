@@ -44,7 +44,8 @@ public sealed class ChoiceTests : DisplayTest
     public void AUnitKeepsTheTargetThatThePlayerChose(int seed, bool whileAnotherIsLed)
     {
         Begin(seed);
-        var (unit, chosen) = (Led, Enemies.Last(static foe => foe != Led.Aim.GetOpponentTargetUnit()));
+        var unit = Led;
+        var chosen = Enemies.Last(static foe => foe != Led.Aim.GetOpponentTargetUnit());
         Open();
         while (Choice.GetCurrentUnit() != chosen) Choice.SelectNext();
         Choice.SelectCurrent();
@@ -93,7 +94,8 @@ public sealed class ChoiceTests : DisplayTest
     {
         Begin();
         Open();
-        var (before, from) = (Choice.GetCurrentUnit(), new Vector2(360, 900));
+        var before = Choice.GetCurrentUnit();
+        var from = new Vector2(360, 900);
         var to = from + new Vector2(way * Screen.Width, 0);
         Play.Land(from);
         Rig.Step(rest);

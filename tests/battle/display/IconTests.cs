@@ -17,7 +17,8 @@ public sealed class IconTests : DisplayTest
     public void BuffsThatShareAnIconTakeItAwayWhicheverEndsLast()
     {
         Stand();
-        var (first, second) = (MakeBuff(1, group: 7), MakeBuff(2, group: 7));
+        var first = MakeBuff(1, group: 7);
+        var second = MakeBuff(2, group: 7);
         Icons.AddBuffIcon(first);
         Icons.AddBuffIcon(second);
         Rig.Step(Second);
@@ -72,8 +73,11 @@ public sealed class IconTests : DisplayTest
         BtlIconRotator.Alignment alignment)
     {
         Stand();
-        var (row, dice, active) = (Icons.buffIconGroup!, new Random(1), new HashSet<Buff>());
-        (row.order, row.alignment) = (order, alignment);
+        var row = Icons.buffIconGroup!;
+        var dice = new Random(1);
+        var active = new HashSet<Buff>();
+        row.order = order;
+        row.alignment = alignment;
         var buffs = Enumerable.Range(1, 6).Select(static i => MakeBuff(i, i, icon: 1 + i % 3)).ToArray();
         for (var round = 0; round < 12; round++)
         {

@@ -31,7 +31,8 @@ public sealed class LooseWidgetTests : BattleTest
     [Fact]
     public void AnEntryTellsOfItsUnitWhichCanBeChosenUnlessItIsOnlyLookedAt()
     {
-        var (hp, mark) = (Part<Label>(), Part<Image>().Owner);
+        var hp = Part<Label>();
+        var mark = Part<Image>().Owner;
         var entry = Part<BattleUiUnitInfo>().Fill(("hpBar", Part<Image>()), ("hpLabel", hp), ("target", mark),
             ("unitBtn", Part<UIScaleButton>()), ("anime", Part<ClipPlayer>()));
         List<BattleUnit> chosen = [], inspected = [];

@@ -11,7 +11,8 @@ public sealed class PanelTests : DisplayTest
     public void ASkillAnswersOnlyOnceItIsCharged()
     {
         Stand();
-        var (button, skill) = (Panel.skillBtnList[0], Operated.Status.SkillList[0]);
+        var button = Panel.skillBtnList[0];
+        var skill = Operated.Status.SkillList[0];
         skill.EditSp(0, -1);
         Rig.Step();
         Assert.False(button.button.IsInteractable);
@@ -31,7 +32,8 @@ public sealed class PanelTests : DisplayTest
     public void TheAttackButtonIsAStickOnlyBeyondItsDeadZone(float drag, bool moves)
     {
         Stand();
-        var (unit, from) = (Operated, Aim.CenterOf(Panel.attackBtn.Owner));
+        var unit = Operated;
+        var from = Aim.CenterOf(Panel.attackBtn.Owner);
         var to = from + new Vector2(drag, 0);
         Play.Land(from);
         Play.Move(from, to, 5);
@@ -89,7 +91,8 @@ public sealed class PanelTests : DisplayTest
     public void TheFallenAreNoLongerOfferedAndHaveNoSpecial()
     {
         Stand();
-        var (unit, panel) = (Allies[1], Panel.unitUiList[1]);
+        var unit = Allies[1];
+        var panel = Panel.unitUiList[1];
         unit.EditEther(0, 1, 0);
         Assert.True(panel.specialGroup!.Owner.Active);
         unit.DecHp(unit.Status.GetHp(), saveLife: false);
@@ -103,14 +106,17 @@ public sealed class PanelTests : DisplayTest
     public void WhoRisesAgainIsHailedOnce()
     {
         Stand();
-        var (unit, panel) = (Allies[1], Panel.unitUiList[1]);
+        var unit = Allies[1];
+        var panel = Panel.unitUiList[1];
         unit.Blows.ProcLogDead(null, 0, 0);
         Rig.Until(() => unit.IsDead);
         var rise = new BattleLog();
         rise.InitForHeal(0);
-        (rise.Value, rise.FadeTime) = (100, 2 * Second);
+        rise.Value = 100;
+        rise.FadeTime = 2 * Second;
         unit.Revival.ProcLogResurrect(rise);
-        var (hails, before) = (0, panel.panelState);
+        var hails = 0;
+        var before = panel.panelState;
         Rig.AfterFrame = () =>
         {
             if (panel.panelState == BattleUiUnit.PanelState.Heal && before != panel.panelState) hails++;
@@ -162,7 +168,8 @@ public sealed class PanelTests : DisplayTest
     public void TheBossBarBurnsDownWithTheBreakAndGrowsBack()
     {
         Stand(GreatClock);
-        var (boss, bar) = (Enemies[0], Panel.bossUI);
+        var boss = Enemies[0];
+        var bar = Panel.bossUI;
         boss.Status.AddVit(-boss.Status.GetVit());
         Battle.Breaks.OnEmptyVit(boss, 0);
         Rig.Until(() => bar.inBreak && bar.breakGaugeBurn.fillAmount is > 0 and < 0.5f);

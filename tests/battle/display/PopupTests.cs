@@ -36,7 +36,8 @@ public sealed class PopupTests : DisplayTest
     public void ManyHitsOnOneTargetCanAllBeRead()
     {
         Stand();
-        var (camera, at) = (Camera.Main!, Battle.OperationUnit!.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter));
+        var camera = Camera.Main!;
+        var at = Battle.OperationUnit!.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter);
         Display.DrawCritical(at);
         for (var hit = 1; hit <= 15; hit++) Display.DrawDamage(12 * hit, hit / 4, at, 1, hit, 0, 0, false);
         Rig.Step(10);
@@ -54,7 +55,8 @@ public sealed class PopupTests : DisplayTest
         Stand();
         // Over no other face.
         Allies[1].SetPosition(5, 0, 3);
-        var (camera, unit) = (Camera.Main!, isFriend ? Battle.OperationUnit! : Enemies.First());
+        var camera = Camera.Main!;
+        var unit = isFriend ? Battle.OperationUnit! : Enemies.First();
         // The later a hit of a combo, the farther its number is flung.
         unit.Hud.DrawDamage(88, 0, unit.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter), 1, 12, 0, 0, false, null);
         Rig.Step(2);
@@ -67,7 +69,8 @@ public sealed class PopupTests : DisplayTest
     public void AStrikersHitsOnOneTargetMakeOneNumber()
     {
         Stand();
-        var (unit, other) = (Enemies.First(), Enemies.Last());
+        var unit = Enemies.First();
+        var other = Enemies.Last();
         Hit(unit, 20);
         Hit(unit, 22);
         Hit(other, 5);
@@ -98,7 +101,8 @@ public sealed class PopupTests : DisplayTest
     public void WhoeverStandsBeforeTheLedUnitFadesAlsoInABlow()
     {
         Stand();
-        var (led, friend) = (Battle.OperationUnit!, Allies[1]);
+        var led = Battle.OperationUnit!;
+        var friend = Allies[1];
         friend.SetPosition(led.GetPosition() + new IntVector(0, 0, -2000));
         Hit(Enemies.First(), 20, friend);
         Rig.Step(5);
@@ -109,7 +113,8 @@ public sealed class PopupTests : DisplayTest
     public void ANumberShowsTheFaceOfWhoeverStruck()
     {
         Stand();
-        var (own, foe) = (Allies[1], Enemies.First());
+        var own = Allies[1];
+        var foe = Enemies.First();
         Hit(foe, 20, own);
         Hit(own, 20, foe);
         Rig.Step(Second);
@@ -125,7 +130,9 @@ public sealed class PopupTests : DisplayTest
     public void WhoeverStrikesOrIsStruckStandsBeforeAllOthers()
     {
         Stand();
-        var (striker, struck, other) = (Battle.OperationUnit!, Enemies.First(), Enemies.Last());
+        var striker = Battle.OperationUnit!;
+        var struck = Enemies.First();
+        var other = Enemies.Last();
         Hit(struck, 20, striker);
         Rig.Step(1);
         Assert.True(other.Layer < Math.Min(striker.Layer, struck.Layer));
@@ -140,7 +147,9 @@ public sealed class PopupTests : DisplayTest
     public void ANumberKeepsOffTheFaceOfWhoeverStandsBehind()
     {
         Stand();
-        var (camera, unit, other) = (Camera.Main!, Enemies.First(), Enemies.Last());
+        var camera = Camera.Main!;
+        var unit = Enemies.First();
+        var other = Enemies.Last();
         other.SetPosition(unit.GetPosition() + new IntVector(0, 0, 1500));
         Rig.Step(2);
         Hit(unit, 88);
@@ -153,7 +162,8 @@ public sealed class PopupTests : DisplayTest
     public void HitsOnAWeaknessTellOfItOnce()
     {
         Stand();
-        var (unit, other) = (Enemies.First(), Enemies.Last());
+        var unit = Enemies.First();
+        var other = Enemies.Last();
         foreach (var (kind, target) in (ReadOnlySpan<(int, BattleUnit)>)[(0, unit), (0, unit), (1, unit), (0, other)])
             Display.DrawWeak(here, kind, target);
         Assert.Equal(3, Shown<WeakUI>().Count);

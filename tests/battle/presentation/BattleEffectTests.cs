@@ -73,7 +73,8 @@ public class BattleEffectTests : BattleTest
     [Fact]
     public void ScriptsRemoveOnlyTheirOwnAndHiddenOnesOnlyByForce()
     {
-        var (games, scripts) = (Play(Aura), Play(Aura));
+        var games = Play(Aura);
+        var scripts = Play(Aura);
         scripts.EffectTag = 1;
         Effects.HideByScript(true, forScript: true);
         Effects.RemoveByScript(true, force: false);
@@ -87,8 +88,8 @@ public class BattleEffectTests : BattleTest
     [Fact]
     public void OfTwoBackdropsTheLaterShowsUntilItLeaves()
     {
-        var (first, second) = ((BgEffectController)Effects.GetEffect(BreakBackdrop)!,
-            (BgEffectController)Effects.GetEffect(BreakBackdrop)!);
+        var first = (BgEffectController)Effects.GetEffect(BreakBackdrop)!;
+        var second = (BgEffectController)Effects.GetEffect(BreakBackdrop)!;
         (bool, bool) Shown() =>
             (first.EffectTransform.Owner.ActiveInHierarchy, second.EffectTransform.Owner.ActiveInHierarchy);
         first.PlayForBreak();
@@ -123,10 +124,12 @@ public class BattleEffectTests : BattleTest
     public void AnEffectBetweenTwoUnitsIsDrawnBetweenThem()
     {
         Spar([new(Ren)], Drop);
-        var (near, far) = (Allies[0], Enemies[0]);
+        var near = Allies[0];
+        var far = Enemies[0];
         near.SetPosition(new IntVector(0, 0, -2000));
         far.SetPosition(new IntVector(0, 0, 3000));
-        var (between, behind) = (Play(Aura), Play(Aura));
+        var between = Play(Aura);
+        var behind = Play(Aura);
         behind.SetSavePosition(new Vector3(0, 0, 1));
         behind.BehindUnit = true;
         Rig.Step(3);

@@ -33,13 +33,21 @@ public sealed class Duel
     {
         this.rig = rig;
         rig.Until(() => Battle.EnemyParty.UnitList.TrueForAll(unit => unit.nowState == BattleUnit.UnitState.Idle));
-        (Own, Foe) = (Battle.PlayerParty.UnitList[0], Battle.EnemyParty.UnitList[0]);
+        Own = Battle.PlayerParty.UnitList[0];
+        Foe = Battle.EnemyParty.UnitList[0];
         foreach (var unit in Battle.AllUnits)
         {
             ref var status = ref unit.Status.UnitStatus;
-            (status.Hp, status.Mp, status.Vit, status.Atk, status.Matk) = (FullHp, FullMp, FullHp, 1000, 1000);
-            (status.Def, status.Mdef, status.Critical, status.ResistElem, status.ResistStat) =
-                (0, 0, 0, default, default);
+            status.Hp = FullHp;
+            status.Mp = FullMp;
+            status.Vit = FullHp;
+            status.Atk = 1000;
+            status.Matk = 1000;
+            status.Def = 0;
+            status.Mdef = 0;
+            status.Critical = 0;
+            status.ResistElem = default;
+            status.ResistStat = default;
             // Nobody is knocked out of standing ready.
             status.SuperArmor = 1;
             Renew(unit);
@@ -83,7 +91,8 @@ public sealed class Duel
     public BulletController Aim(BattleUnit from, BattleUnit to, params Made[] processes)
     {
         var skill = from.Status.NormalAttack!.Mst.Clone();
-        (skill.Element, skill.ElementFromWeapon) = (0, false);
+        skill.Element = 0;
+        skill.ElementFromWeapon = false;
         if (processes is [var first, ..] && first == Spell) skill.SkillType = (int)SkillType.SkillTypeMagic;
         Bullet = BulletManager.Instance.MakePreview(new TLBulletClip(), from,
             new() { skillMst = skill, skillLv = 1, target = to })!;
@@ -108,9 +117,12 @@ public sealed class Duel
     public Duel Buff(BattleUnit unit, ProcOpeType ope, params int[] values)
     {
         var row = MstManager.Instance.GetBuffMst(++lastRow);
-        (row.BuffId, row.BuffGroup, row.Operation, row.Trigger) =
-            (lastRow, lastRow, (int)ope, (int)ProcTrigger.OnAddedBuff);
-        (row.SourceType, row.DestType) = ((int)ProcTargStat.BuffSubjWork, (int)ProcTargStat.TargStat);
+        row.BuffId = lastRow;
+        row.BuffGroup = lastRow;
+        row.Operation = (int)ope;
+        row.Trigger = (int)ProcTrigger.OnAddedBuff;
+        row.SourceType = (int)ProcTargStat.BuffSubjWork;
+        row.DestType = (int)ProcTargStat.TargStat;
         return Do(unit, new((ProcOpeType)row.BuffId, [Long, .. values]) { Method = ProcMethod.Buff });
     }
 
@@ -145,10 +157,15 @@ public sealed class Duel
     public ProcessMst Row(Made made)
     {
         var row = MstManager.Instance.GetProcessMst(++lastRow);
-        (row.ProcessId, row.Operation, row.Method, row.Trigger) =
-            (lastRow, (int)made.Ope, (int)made.Method, (int)made.When);
-        (row.SourceType, row.DestType) = ((int)ProcTargStat.SubjWork, (int)made.To);
-        (row.Categories, row.CondParam, row.ParamBehaviour) = ([1], [1], [1]);
+        row.ProcessId = lastRow;
+        row.Operation = (int)made.Ope;
+        row.Method = (int)made.Method;
+        row.Trigger = (int)made.When;
+        row.SourceType = (int)ProcTargStat.SubjWork;
+        row.DestType = (int)made.To;
+        row.Categories = [1];
+        row.CondParam = [1];
+        row.ParamBehaviour = [1];
         return row;
     }
 }

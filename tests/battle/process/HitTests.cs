@@ -213,7 +213,8 @@ public sealed class HitTests : BattleTest
         foreach (var row in ProcOpeInfo.list.Where(row => row.flags.Length > 0))
             d.Passive(d.Own, new(row.ope, 1, 0, 3) { When = AtGetItem });
         d.Buff(d.Own, AtkEdit, 50).Buff(d.Own, MaxMpEdit, 5).Buff(d.Own, ElemResist, Fire, 20);
-        var (buffs, status) = (Kinds(), d.Own.GetStatusParam().FinalStatus);
+        var buffs = Kinds();
+        var status = d.Own.GetStatusParam().FinalStatus;
 
         d.Own.GetBuff().RestoreBuffs([.. d.Own.GetBuff().SaveRemainBuffs()]);
         d.Own.Status.battleDirty = true;

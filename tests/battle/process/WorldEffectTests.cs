@@ -35,7 +35,11 @@ public sealed class WorldEffectTests : BattleTest
     {
         Spar([new(dress), new(Yoru)], Drop);
         var d = new Duel(Rig);
-        foreach (var unit in Allies) (unit.Status.UnitStatus.Def, unit.Status.battleDirty) = (1000, true);
+        foreach (var unit in Allies)
+        {
+            unit.Status.UnitStatus.Def = 1000;
+            unit.Status.battleDirty = true;
+        }
         var skill = d.Own.Status.SkillList.Find(skill => skill.SkillID == skillId)!;
         Assert.Single(ProcessUtils.GetSkillBuffs(d.Own, skill)!);
 

@@ -29,7 +29,8 @@ public sealed class PresenceTests : BattleTest
     public void WhoeverIsCarriedOffAndBroughtBackIsSeen()
     {
         Begin([new(Ren), new(Hina)], Proof, Drop);
-        var (user, led) = (Enemies[0], Allies[0]);
+        var user = Enemies[0];
+        var led = Allies[0];
         Use(user, Layers, led);
         Rig.Until(() => user.nowState == UnitState.Main);
         Rig.Until(() => user.nowState == UnitState.Idle);
@@ -42,7 +43,8 @@ public sealed class PresenceTests : BattleTest
     public void ACaptorsFallFreesItsCaptive(bool alone)
     {
         Begin(alone ? [new(Ren)] : [new(Ren), new(Hina)], Proof, Drop);
-        var (captor, captive) = (Enemies[0], Allies[0]);
+        var captor = Enemies[0];
+        var captive = Allies[0];
         CarryOff(captive, captor);
         Rig.Step(60);
         Assert.Equal((false, alone), (captive.Stands, Battle.OperationUnit == captive));
@@ -73,7 +75,8 @@ public sealed class PresenceTests : BattleTest
     public void NobodyAimsAtAHiddenMonsterAndAWaveOfThemEnds()
     {
         Begin([new(Ren), new(Hina)], Kettle, Drop);
-        var (kettle, drop) = (Enemies[0], Enemies[1]);
+        var kettle = Enemies[0];
+        var drop = Enemies[1];
         Allies[0].Aim.SetTargetUnit(kettle);
         Hide(kettle);
         Assert.Equal(drop, Allies[0].TargetUnit);
@@ -138,7 +141,8 @@ public sealed class PresenceTests : BattleTest
     public void AMonsterThatChangesAsItFallsStandsUpInItsNewShape(int steps, params int[] monsters)
     {
         Begin([new(Ren), new(Hina)], monsters);
-        var (fallen, model) = (Enemies[0], Enemies[^1]);
+        var fallen = Enemies[0];
+        var model = Enemies[^1];
         Fell(fallen);
         Rig.Until(() => !fallen.IsAlive());
         Rig.Step(steps);

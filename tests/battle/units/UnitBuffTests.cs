@@ -66,7 +66,8 @@ public sealed class UnitBuffTests : UnitTest
     [Fact]
     public void AnAddedTypeFollowsItsOwn()
     {
-        var (own, added) = (Hero.GetCharType(), Foe.GetCharType());
+        var own = Hero.GetCharType();
+        var added = Foe.GetCharType();
         var buff = Give(Hero, BuffFlag.AddCharaType, (int)added);
         Assert.Equal([own, added], Hero.Status.CharTypes);
         Take(Hero, buff);

@@ -39,7 +39,8 @@ public sealed class UnitHitTests : UnitTest
     public void ItsFigureShakesThroughTheHitStopAndComesToRest()
     {
         Foe.Blows.ProcLogDamage(Blow(1) with { HitStop = 6 }, Hero, false);
-        var (step, rest) = (Battle.BattleElapsedFrame, Foe.Rindle.Body.LocalPosition);
+        var step = Battle.BattleElapsedFrame;
+        var rest = Foe.Rindle.Body.LocalPosition;
         Rig.Step(3);
         Assert.Equal(step, Battle.BattleElapsedFrame);
         Assert.NotEqual(rest, Foe.Rindle.Body.LocalPosition);
@@ -97,7 +98,8 @@ public sealed class UnitHitTests : UnitTest
     {
         var rise = new BattleLog();
         rise.InitForHeal(0);
-        (rise.Value, rise.FadeTime) = (50, 10);
+        rise.Value = 50;
+        rise.FadeTime = 10;
         Kill(unit, by, LogFlag.DirectHit | LogFlag.Resurrect);
         unit.Revival.ProcLogResurrect(rise);
         return rise;

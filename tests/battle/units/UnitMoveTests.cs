@@ -12,8 +12,11 @@ public sealed class UnitMoveTests : UnitTest
     static void Approach(AccessType access, bool radial = false)
     {
         var mst = Hero.Status.NormalAttack!.Mst.Clone();
-        (mst.AccessType, mst.AccessRangeZ) = ((int)access, radial ? -1 : 500);
-        (mst.AccessRange, mst.AccessRangeMin, mst.AccessRangeMax) = (3000, 2000, 4000);
+        mst.AccessType = (int)access;
+        mst.AccessRangeZ = radial ? -1 : 500;
+        mst.AccessRange = 3000;
+        mst.AccessRangeMin = 2000;
+        mst.AccessRangeMax = 4000;
         Order(Hero, new(mst, 1, 0), Foe);
     }
 

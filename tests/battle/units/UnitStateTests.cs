@@ -49,7 +49,8 @@ public sealed class UnitStateTests : UnitTest
     [Fact]
     public void ASkillTappedInTheOpenWindowChainsAndIsPaidOnce()
     {
-        var (first, second) = (Hero.Status.SkillList[0], Hero.Status.SkillList[1]);
+        var first = Hero.Status.SkillList[0];
+        var second = Hero.Status.SkillList[1];
         first.RecoveryFull();
         second.RecoveryFull();
         var charges = second.Sp.ValueNormalized;
@@ -71,7 +72,8 @@ public sealed class UnitStateTests : UnitTest
     {
         var skill = Hero.Status.SkillList[0];
         skill.Mst = skill.Mst.Clone();
-        (skill.Mst.TargetSide, skill.Mst.TargetCond) = ((int)TargetSide.Ally, (int)TargetCond.Deads);
+        skill.Mst.TargetSide = (int)TargetSide.Ally;
+        skill.Mst.TargetCond = (int)TargetCond.Deads;
         skill.RecoveryFull();
         Battle.OnTouchSkill(0);
         Rig.Step(5);
@@ -128,7 +130,8 @@ public sealed class UnitStateTests : UnitTest
     [Fact]
     public void AMagicIsCastThenPaidAndTurnsBackToTheOpponent()
     {
-        var (magic, mp) = (Friend.Status.MagicList[0], Friend.Status.GetMp());
+        var magic = Friend.Status.MagicList[0];
+        var mp = Friend.Status.GetMp();
         Order(Friend, magic, Foe);
         StepsTo(Friend, UnitState.Standby);
         Assert.Equal(mp, Friend.Status.GetMp());
@@ -234,7 +237,8 @@ public sealed class UnitStateTests : UnitTest
     public void AUnitThatIsToldToLeaveInTheMiddleOfASkillStillLeaves()
     {
         Order(Friend, Friend.Status.NormalAttack!, Foe);
-        var (friend, left) = (Friend, 0);
+        var friend = Friend;
+        var left = 0;
         friend.Entrance.Disappear(AppearType.Run, -120, _ => left++);
         Rig.Step(20);
         friend.Blows.ProcLogDamage(Blow(1), Foe, false);
@@ -253,7 +257,8 @@ public sealed class UnitStateTests : UnitTest
     [InlineData(AppearType.Summon, false)]
     public void EveryEntranceEndsInItsPlaceAndSize(AppearType type, bool skipped)
     {
-        var (place, scale) = (Foe.GetPosition(), Foe.Trans.LocalScale);
+        var place = Foe.GetPosition();
+        var scale = Foe.Trans.LocalScale;
         Foe.Entrance.Appear(type, 40);
         if (skipped) Foe.Entrance.SkipToEnd();
         Assert.Equal([UnitState.Appear, UnitState.Idle], Course(Foe));

@@ -32,7 +32,8 @@ public abstract class UnitTest : BattleTest
     {
         var log = new BattleLog { flag = flags };
         log.InitForDamage(1, 1);
-        (log.Value, log.DamageTime) = (damage, 20);
+        log.Value = damage;
+        log.DamageTime = 20;
         return log;
     }
 

@@ -149,7 +149,9 @@ public sealed class UnitTimelineTests : UnitTest
     [Fact]
     public void ASubUnitHangsOnItsMainUnitAndLeavesWithIt()
     {
-        var (party, main, other) = (Foe.Party, Foe, OtherFoe);
+        var party = Foe.Party;
+        var main = Foe;
+        var other = OtherFoe;
         party.LoadSubUnits(main, $"0:{KettleCharacter}", new() { unitScale = 50 });
         Rig.Until(party.IsCompCreateUnit);
         party.CompletedCreateUnit(false, false);

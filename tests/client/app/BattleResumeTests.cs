@@ -26,7 +26,8 @@ public sealed class BattleResumeTests : RulesTest
         Tables.Load();
         Store.QuestResumeInfo = new() { QuestId = Quest };
         Store.UserQuestStartInfo.QuestStartTime = Stamp;
-        (Device.Loaded, Device.Save) = (read, new SavedBattle(status, questId, stamp, default));
+        Device.Loaded = read;
+        Device.Save = new SavedBattle(status, questId, stamp, default);
         Assert.Equal(expected, new BattleResume(battles).CheckQuestToResume());
         Assert.Equal(expected != Result.Ok, Device.IsDiscarded);
         if (expected == Result.Ok) Assert.Equal(Quest, QuestRequest.QuestID);
@@ -43,8 +44,8 @@ public sealed class BattleResumeTests : RulesTest
     {
         // A quest in another state is none to resume.
         Store.QuestResumeInfo = new() { QuestId = Quest, QuestState = 1 };
-        (Device.Loaded, Device.Save) =
-            (Result.Ok, new SavedBattle(status, 0, stamp, Platform.Clock.UtcNow.AddMinutes(-minutes)));
+        Device.Loaded = Result.Ok;
+        Device.Save = new SavedBattle(status, 0, stamp, Platform.Clock.UtcNow.AddMinutes(-minutes));
         Store.UserQuestStartInfo.QuestStartTime = Stamp;
         Assert.Equal(Result.None, new BattleResume(battles).CheckQuestToResume());
         Store.UserArenaInfo.arena_battle_state = 1;

@@ -34,10 +34,13 @@ public class PostProcessControllerTests : ArchiveTest
     public void SurroundingsAreSwitchedAndUnitsMoved()
     {
         var stage = new SceneObject("stage");
-        var (rain, unit) = (new SceneObject("EnvEffect_rain", stage), new SceneObject("Unit1", stage));
+        var rain = new SceneObject("EnvEffect_rain", stage);
+        var unit = new SceneObject("Unit1", stage);
         var sword = new SceneObject("sword", unit);
-        var (near, far) = (new SceneObject("near").Add<PostLayer>(), new SceneObject("far").Add<PostLayer>());
-        (near.VolumeMask, far.VolumeMask) = (Layers.Mask("EnvEffect"), 1);
+        var near = new SceneObject("near").Add<PostLayer>();
+        var far = new SceneObject("far").Add<PostLayer>();
+        near.VolumeMask = Layers.Mask("EnvEffect");
+        far.VolumeMask = 1;
         controller.SwitchPostEffect(Scenes.Active, false);
         Assert.Equal((false, true), (near.Enabled, far.Enabled));
         controller.ActiveEnvEffect(Scenes.Active, true);

@@ -82,7 +82,8 @@ public class SkeletalAnimationControllerTests : GameTest
     {
         figure.Data = data;
         Run(Frame);
-        (controller.StartAtLoopStart, controller.StartToEnd) = (atLoop, atEnd);
+        controller.StartAtLoopStart = atLoop;
+        controller.StartToEnd = atEnd;
         Assert.Equal(expected, controller.PlayAndEntry(0, "walk", false, 0, asked)!.Time);
     }
 
@@ -91,7 +92,9 @@ public class SkeletalAnimationControllerTests : GameTest
     {
         var picker = figure.Owner.Add<SkeletalSlotPicker>();
         var shown = 0;
-        (picker.SlotName, picker.SkeletalRenderer, picker.OnUpdateCallback) = ("root", figure, _ => shown++);
+        picker.SlotName = "root";
+        picker.SkeletalRenderer = figure;
+        picker.OnUpdateCallback = _ => shown++;
         Step(2);
         Assert.Equal(0, shown);
         figure.Data = data;

@@ -58,7 +58,8 @@ public sealed class MapRuleTests : EngineTest
     [Fact]
     public void ACopyOfADungeonIsEditedApartFromIt()
     {
-        var (layout, copy) = (new AreaMapData(), new DungeonInfo());
+        var layout = new AreaMapData();
+        var copy = new DungeonInfo();
         layout.CreateDefault();
         var first = layout.dungeonInfos[0];
         copy.CopyFrom(first);
@@ -96,7 +97,8 @@ public sealed class MapRuleTests : EngineTest
     [InlineData(2.5f, 1, false, false)]
     public void BoxesThatTouchMeet(float x, float radius, bool contains, bool meets)
     {
-        var (unit, other) = (AABB.FromCR(default, 1), AABB.FromCR(new(x, 0, 0), radius));
+        var unit = AABB.FromCR(default, 1);
+        var other = AABB.FromCR(new(x, 0, 0), radius);
         Assert.Equal((contains, meets), (unit.Contain(other), unit.ContainOrIntersect(other)));
         var both = AABB.Merge(unit, other);
         Assert.Equal((contains, Math.Max(x + radius, 1) + 1), (both == unit, both.Lengths().X));

@@ -15,7 +15,8 @@ public class AssetManagerTests : GameTest
     [Fact]
     public void AReplayGivesTimelinesTheirRecordedNumbersInWhateverOrderTheyCome()
     {
-        var (spell, stroke) = (Skill(7, "spell", "cast"), Skill(8, "stroke"));
+        var spell = Skill(7, "spell", "cast");
+        var stroke = Skill(8, "stroke");
         var live = new AssetManager { Rgm = shelf };
         Assert.Equal([true, true, false], new[] { spell, stroke, spell }.Select(live.LoadRegistTimeLine));
         var last = live.RetrieveBattleLog(out var records);
@@ -47,7 +48,8 @@ public class AssetManagerTests : GameTest
     [Fact]
     public void AClipIsListedOnceHoweverManyHaveItsSkill()
     {
-        var (bullets, clip) = (new BulletCollection(), new TLBulletClip());
+        var bullets = new BulletCollection();
+        var clip = new TLBulletClip();
         bullets.AddBullet(clip, 4);
         bullets.AddBullet(clip, 4);
         Assert.Single(bullets.bulletList);

@@ -24,7 +24,9 @@ public sealed class BattleFileTests : GameTest
     [Fact]
     public void BootyStatisticsAndScriptValuesComeBack()
     {
-        (Progress.PhaseNo, Progress.TotalRedSoul, Progress.MaxDamages[1]) = (3, 4, 99);
+        Progress.PhaseNo = 3;
+        Progress.TotalRedSoul = 4;
+        Progress.MaxDamages[1] = 99;
         Progress.TotalBattleInfo.AddKnockDownMonsterId(6, 2);
         Progress.TotalBattleInfo.CollectHeal(101, 40);
         Progress.WaveBattleInfo.AddDropTreasureInfo(new() { ItemType = 41, ItemID = 7, Amount = 3, Rarity = 1 });

@@ -16,7 +16,8 @@ public sealed class BattleLogTests : ILuaUnitManager
     {
         var log = new BattleLog();
         log.InitForDamage(0, 0);
-        (log.KnockBack, log.Position) = (new(x, y, z), new(z, x, y));
+        log.KnockBack = new(x, y, z);
+        log.Position = new(z, x, y);
         Assert.Equal((new IntVector(x, y, z), new IntVector(z, x, y)), (log.KnockBack, log.Position));
     }
 
@@ -27,7 +28,8 @@ public sealed class BattleLogTests : ILuaUnitManager
     [InlineData(true, 0, 7, 6)]
     public void AMoveTakesOnlyTheNumbersThatItNeeds(bool hasWay, int value, int option, int length)
     {
-        var (place, log) = (new PositionDir(new(-4321, 15, 25), DirectionType.Right), new BattleLog());
+        var place = new PositionDir(new(-4321, 15, 25), DirectionType.Right);
+        var log = new BattleLog();
         log.InitForPosition(place, hasWay ? new PositionDir(new(0, 0, -900)) : null, value, option);
         Assert.Equal((value, option, length),
             (log.GetPosition(out var read, out var readOption), readOption, log.intv!.Length));

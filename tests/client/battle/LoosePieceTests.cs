@@ -15,7 +15,9 @@ public sealed class LoosePieceTests : SharedUITest
     [Fact]
     public void AChainCountsUpTo99AndGoesWhenItsClipEnds()
     {
-        var (chain, number, word) = (Part<ChainUI>(), Part<ComboNumber>(), Part<Image>().Owner.Rect);
+        var chain = Part<ChainUI>();
+        var number = Part<ComboNumber>();
+        var word = Part<Image>().Owner.Rect;
         var clips = chain.Owner.Add<ClipPlayer>();
         clips.Clips = [.. AnimationClipReader.Read(
             "chain_first length=9\n  at.y 0=0\nchain_second length=1\n  call 0.5=EventAnimationEnd", "chain.clip")];
@@ -34,7 +36,8 @@ public sealed class LoosePieceTests : SharedUITest
     [Fact]
     public void ASummonGaugeIsLockedWithoutABeast()
     {
-        var (bar, padlock) = (Changer(2), Part<Image>().Owner);
+        var bar = Changer(2);
+        var padlock = Part<Image>().Owner;
         var gauge = Part<BattleUiSummonGauge>()
             .Fill(("gauge", bar.Image), ("button", Part<Button>()), ("barImage", bar), ("mask", padlock));
         gauge.Setup(0);
@@ -50,7 +53,9 @@ public sealed class LoosePieceTests : SharedUITest
     [Fact]
     public void ACastButtonShowsTheTimeLeftAndAnswersOnlyWhileAvailable()
     {
-        var (button, time, presses) = (Part<Image>().Owner.Add<UIProxyButton>(), Part<Image>(), 0);
+        var button = Part<Image>().Owner.Add<UIProxyButton>();
+        var time = Part<Image>();
+        var presses = 0;
         var cast = button.Owner.Add<BtlCastButton>().Fill(("button", button), ("offImage", Changer(2)),
             ("onGroup", time.Owner.Rect), ("timeGauge", time), ("glow", time), ("nameText", Part<Label>()));
         button.Transform.SetAsLastSibling();
@@ -69,7 +74,9 @@ public sealed class LoosePieceTests : SharedUITest
     [Fact]
     public void TheDevelopersMenuHidesItselfAndAStoppedBattleHasNoPauseButton()
     {
-        var (menu, opener, pause) = (Part<Image>().Owner, Part<UITouchArea>(), Part<Image>().Owner);
+        var menu = Part<Image>().Owner;
+        var opener = Part<UITouchArea>();
+        var pause = Part<Image>().Owner;
         var tools = Part<BattleDebug>().Fill(("menuRoot", menu), ("menuBtn", opener), ("pauseButton", pause));
         Step();
         Assert.False(tools.Owner.Active || opener.RaycastTarget);
@@ -102,8 +109,11 @@ public sealed class LoosePieceTests : SharedUITest
     [Fact]
     public void AListBoxTellsWhichLineWasTapped()
     {
-        var (line, box, chosen) = (Part<Label>(), Part<Image>().Owner, -1);
-        (line.Owner.Rect.SizeDelta, line.Owner.Active) = (new(10, 50), false);
+        var line = Part<Label>();
+        var box = Part<Image>().Owner;
+        var chosen = -1;
+        line.Owner.Rect.SizeDelta = new(10, 50);
+        line.Owner.Active = false;
         var group = new SceneObject("lines", box, rect: true).Rect;
         box.Add<BtlSettingListBox>().Fill(("group", group), ("textTemplate", line))
             .Setup(200, ["a", "b", "c"], index => chosen = index);
@@ -142,7 +152,8 @@ public sealed class LoosePieceTests : SharedUITest
     [Fact]
     public void ABreakBannerIsStampedFlaresAndCools()
     {
-        var (body, glow) = (Part<Image>().Owner.Add<BreakBannerImage>(), Part<Image>().Owner.Add<BreakBannerImage>());
+        var body = Part<Image>().Owner.Add<BreakBannerImage>();
+        var glow = Part<Image>().Owner.Add<BreakBannerImage>();
         var banner = Part<BreakBanner>().Fill(("Body", body), ("Glow", glow));
         banner.Show(true);
         Assert.Equal(1.8f, banner.Transform.LocalScale.X, 0.01f);
@@ -156,7 +167,8 @@ public sealed class LoosePieceTests : SharedUITest
     [Fact]
     public void ASpriteMeshTakesTheChosenShapeAndItsTint()
     {
-        var (sprites, mesh) = (Sprites(2), new SceneObject("mesh").Add<Tessary.Battle.SpriteMesh>());
+        var sprites = Sprites(2);
+        var mesh = new SceneObject("mesh").Add<Tessary.Battle.SpriteMesh>();
         mesh.Fill(("sprites", sprites)).SetImageSprite(1);
         mesh.color = Color.Red;
         Assert.Same(sprites[1].Mesh, mesh.Get<MeshFilter>()!.Mesh);

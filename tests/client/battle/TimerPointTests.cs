@@ -41,7 +41,8 @@ public sealed class TimerPointTests
     [Fact]
     public void NothingTakesItOutOfBounds()
     {
-        var (gauge, dice) = (Gauge(0, 0), new Random(1));
+        var gauge = Gauge(0, 0);
+        var dice = new Random(1);
         for (var i = 0; i < 5000; i++)
         {
             var amount = dice.Next(-4000, 4000);

@@ -53,7 +53,8 @@ public class BattleDataTests
     [Fact]
     public void WavesAddUp()
     {
-        var (total, wave) = (battle.TotalBattleInfo, battle.WaveBattleInfo);
+        var total = battle.TotalBattleInfo;
+        var wave = battle.WaveBattleInfo;
         total.CollectComboCount(30);
         wave.CollectComboCount(12);
         total.Counter[(int)CounterID.NumBreaks] = 2;

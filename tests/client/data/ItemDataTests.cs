@@ -32,7 +32,8 @@ public class ItemDataTests : RulesTest
         Assert.Same(ItemDataHolder.EquipItems[0], ItemDataHolder.GetData(1, Equipment));
         Assert.Null(ItemDataHolder.GetData(0, Material));
 
-        var (held, lacking) = (ItemDataHolder.GetData(7, Material)!, ItemDataHolder.GetData(8, Material)!);
+        var held = ItemDataHolder.GetData(7, Material)!;
+        var lacking = ItemDataHolder.GetData(8, Material)!;
         Store.UserItem.ItemMaterialInfoList[7] = new() { Possession = 30 };
         Store.UserItem.ItemMaterialInfoList[8] = new() { Possession = 1 };
         Store.OnEdited();

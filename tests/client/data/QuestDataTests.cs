@@ -77,7 +77,8 @@ public class QuestDataTests : RulesTest
 
         var products = QuestShopDataHolder.GetProducts(9);
         Assert.Equal([1, 3], products.Select(static product => product.dungeonShopID));
-        var (ring, ark) = (products[0], products[1]);
+        var ring = products[0];
+        var ark = products[1];
         Assert.Equal(("Ring", 500, false), (ring.name, ring.price, ring.isSoldOut));
         Assert.Equal([1, 2, 3, 4, 5, 6], ring.status!.Select(status => status.value));
         Assert.True(ark.isSoldOut);

@@ -166,7 +166,8 @@ public class UnitDataTests : RulesTest
         foreach (var unit in units)
             UnitDataHolder.RegisterPassiveCalcCallback(unit, ready => told.Add(ready.id));
 
-        (party.Units[1].IsReady, party.Units[2].IsReady) = (true, true);
+        party.Units[1].IsReady = true;
+        party.Units[2].IsReady = true;
         UnitDataHolder.UpdatePassiveManager();
         Assert.Equal([6, 7], told);
         party.Units[0].IsReady = true;

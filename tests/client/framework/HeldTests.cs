@@ -16,8 +16,10 @@ public class HeldTests : EngineTest
     [Fact]
     public void AllIsGivenBackInAnyOrderAndOnce()
     {
-        var (volume, menu) = (Held.Product(0.8f), Held.All());
-        var (first, second) = (new Dip(volume, menu), new Dip(volume, menu));
+        var volume = Held.Product(0.8f);
+        var menu = Held.All();
+        var first = new Dip(volume, menu);
+        var second = new Dip(volume, menu);
         Assert.Equal((0.2f, false), (volume.Value, menu.Value));
         first.Dispose();
         first.Dispose();

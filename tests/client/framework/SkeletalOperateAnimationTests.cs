@@ -26,11 +26,14 @@ public class SkeletalOperateAnimationTests : GameTest
         Step();
 
         var hash = SkeletalOperateAnimation.NameHash("walk");
-        (driver.nameHashHigh, driver.nameHashLow, driver.frame) = (hash >> 16, hash & 0xFFFF, 30);
+        driver.nameHashHigh = hash >> 16;
+        driver.nameHashLow = hash & 0xFFFF;
+        driver.frame = 30;
         Step();
         Assert.Equal(new Vector2(0.5f, 0), figure.Skeleton!.Bones[0].ToSkeleton.Translation);
 
-        (driver.nameHashHigh, driver.frame) = (0, 15);
+        driver.nameHashHigh = 0;
+        driver.frame = 15;
         Step(3);
         Assert.Equal(new Vector2(0.25f, 0), figure.Skeleton.Bones[0].ToSkeleton.Translation);
     }

@@ -16,7 +16,9 @@ public class SaveUtilTests : RulesTest
     [Fact]
     public void EverythingComesBackAfterARestart()
     {
-        (Store.UserInfo.UserID, Store.UserInfo.HandleName, Store.UserInfo.FriendID) = ("4711", "勇者", "88");
+        Store.UserInfo.UserID = "4711";
+        Store.UserInfo.HandleName = "勇者";
+        Store.UserInfo.FriendID = "88";
         Store.WorldID = 3;
         Store.SoundSetting.bgmVolume = 20;
         Store.BattleSetting.SetValue(ConfigBattleType.CameraVibration, 2);

@@ -323,7 +323,8 @@ public class ConnectManagerTests : NetTest
     [InlineData(SceneTypes.Gacha, false, true, "reboot")]
     public void TheWayOutDependsOnSceneAndRequest(SceneTypes scene, bool isMail, bool tutorial, string effect)
     {
-        (Host.CurrentSceneType, Host.IsRunningTutorial) = (scene, tutorial);
+        Host.CurrentSceneType = scene;
+        Host.IsRunningTutorial = tutorial;
         server.Then(Message(MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_MESSAGE)).Then(Key("a"));
 
         Queue(isMail ? new MailReceiveRequest("3", null) : new BootRequest());

@@ -25,7 +25,9 @@ public sealed class EffectCameraTests : EngineTest
     {
         Assert.Equal(Color32.White, Drawn()[0].Mesh.Vertices[0].Color);
         view.TargetLight = new SceneObject("light").Add<Light>();
-        (view.TargetLight.Color, view.SceneLightScale, view.SceneAmbientScale) = (Color.Red, lightScale, ambientScale);
+        view.TargetLight.Color = Color.Red;
+        view.SceneLightScale = lightScale;
+        view.SceneAmbientScale = ambientScale;
         var color = Drawn()[0].Mesh.Vertices[0].Color;
         Assert.Equal((red, green), (color.R, color.G));
     }
@@ -33,7 +35,8 @@ public sealed class EffectCameraTests : EngineTest
     [Fact]
     public void ItDrawsOnlyItsLayersAndMayTurnThemOver()
     {
-        (view.Transform.Position, view.VerticalReverse) = (new(0, 1, -5), true);
+        view.Transform.Position = new(0, 1, -5);
+        view.VerticalReverse = true;
         Assert.Equal(new Vector3(2, -1, 0), Vector3.Transform(new Vector3(2, 3, 0), Drawn()[0].World));
         effect.EffectLayer = 4;
         Assert.Equal(0, Drawn().Count);

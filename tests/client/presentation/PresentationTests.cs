@@ -19,7 +19,8 @@ public class PresentationTests : GameTest
     {
         SampleWorld.Open();
         var flight = SampleWorld.Open("effect").Get<SceneObject>("wave-change")!.Copy().Get<WaveChangeController>()!;
-        var (camera, actor) = (new SceneObject("camera").Add<Camera>(), new Actor());
+        var camera = new SceneObject("camera").Add<Camera>();
+        var actor = new Actor();
         flight.WaveChangeEffect.BgCamera = camera;
         flight.Initialized();
         flight.SetActors([actor]);

@@ -113,7 +113,8 @@ public class RindlePlayerTests : GameTest
             Parts = [new() { Positon = new(1, 2, 0) }, new() { Shader = (int)RindleController.ShaderType.Additive }],
         });
         Assert.Equal([true, true, false], figure.objParts.Select(part => part.obj.Active));
-        var (front, back) = (figure.objParts[0].renderer, figure.objParts[1].renderer);
+        var front = figure.objParts[0].renderer;
+        var back = figure.objParts[1].renderer;
         Assert.Equal((2, true), (front.Transform.LocalPosition.Y, front.SortingOrder > back.SortingOrder));
         Assert.Equal(("Rindle/Alpha Blended", "Rindle/Additive"),
             (front.Material.Shader.Name, back.Material.Shader.Name));

@@ -28,7 +28,9 @@ public sealed class SequenceTrackTests : GameTest
     public SequenceTrackTests()
     {
         var stage = new SceneObject("stage");
-        (director, wait, speaker) = (stage.Add<Director>(), stage.Add<WaitTimeline>(), stage.Add<Speaker>());
+        director = stage.Add<Director>();
+        wait = stage.Add<WaitTimeline>();
+        speaker = stage.Add<Speaker>();
     }
 
     void Play(string tracks)
@@ -92,7 +94,8 @@ public sealed class SequenceTrackTests : GameTest
         const int AuraColour = 27;
         SampleWorld.Open();
         var effect = director.Owner.Add<EffectInstance>();
-        (effect.Data, effect.Loops) = (SampleWorld.Open("effect").Get<EffectData>("aura"), true);
+        effect.Data = SampleWorld.Open("effect").Get<EffectData>("aura");
+        effect.Loops = true;
         effect.Load();
         effect.Stop();
         Play($"SparkPlay play to=.\n  0.5-2\nSparkTrigger kick to=.\n  1-1.5 trigger={AuraColour}");
@@ -108,8 +111,8 @@ public sealed class SequenceTrackTests : GameTest
     [Fact]
     public void ACapturedPictureLiesOverItsClipAndNoLonger()
     {
-        var (image, picture) =
-            (new SceneObject("image", director.Owner, rect: true).Add<RawImage>(), new RenderTexture(8, 8));
+        var image = new SceneObject("image", director.Owner, rect: true).Add<RawImage>();
+        var picture = new RenderTexture(8, 8);
         director.Owner.Add<Camera>();
         var capture = director.Owner.Add<CameraCapture>();
         capture.SetRenderTexture(picture);

@@ -11,7 +11,8 @@ public class CipherTests
     [InlineData(24, 0, 16)]
     public void WhatWasEncipheredIsReadAgain(int keyLength, int length, int expected)
     {
-        var (key, data) = (new byte[keyLength], new byte[length]);
+        var key = new byte[keyLength];
+        var data = new byte[length];
         var enciphered = Cipher.Encrypt(data, Cipher.Method.AES256CBC, key, iv)!;
         Assert.Equal(expected, enciphered.Length);
         Assert.Equal(data, Cipher.Decrypt(enciphered, Cipher.Method.AES256CBC, key, iv));

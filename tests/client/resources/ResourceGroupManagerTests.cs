@@ -17,7 +17,8 @@ public class ResourceGroupManagerTests : ArchiveTest
         groups.Add("page", "ui", "missing", typeof(TextAsset));
         groups.Add("page", "lost", "asset", typeof(TextAsset));
         groups.Add("other", "ui", "asset3", typeof(TextAsset));
-        var (page, other) = (groups.LoadGroupAsync("page")!, groups.LoadGroupAsync("other")!);
+        var page = groups.LoadGroupAsync("page")!;
+        var other = groups.LoadGroupAsync("other")!;
         Assert.Same(page, groups.LoadGroupAsync("page"));
         Finish(page);
         Finish(other);

@@ -10,8 +10,10 @@ public class ItemFilterTests
     [InlineData(1, 1, false)]
     public void BadStatusesAreShownInAnotherOrderThanKept(int toggle, int place, bool isKept)
     {
-        var (item, pattern) = (new UIItemData { resistStats = new int[6] }, new bool[6]);
-        (item.resistStats[place], pattern[toggle]) = (10, true);
+        var item = new UIItemData { resistStats = new int[6] };
+        var pattern = new bool[6];
+        item.resistStats[place] = 10;
+        pattern[toggle] = true;
         Assert.Equal(isKept, ItemFilters.ResistBadStatus.Keeps(item, pattern));
         Assert.False(ItemFilters.ResistBadStatus.Keeps(new UIItemData(), pattern));
     }

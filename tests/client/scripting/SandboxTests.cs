@@ -61,7 +61,8 @@ public class SandboxTests : EngineTest
     [InlineData("local _ = nil + 1")]
     public void ARunawayScriptEndsAlone(string body)
     {
-        var (runaway, other) = (Run($"function update() {body} end"), Run("function update() Say(1) end"));
+        var runaway = Run($"function update() {body} end");
+        var other = Run("function update() Say(1) end");
         Step(200);
         Assert.Equal((STATE.ERROR, false), (runaway.State, runaway.isRunning));
         Assert.InRange(other.Heard.Count, 198, 200);

@@ -112,7 +112,9 @@ public class SoundManagerTests : SoundTest
     {
         Add(1).Priority = 5;
         var other = Add(2);
-        (other.Priority, other.PrioMode, other.Limits) = (priority, mode, 2);
+        other.Priority = priority;
+        other.PrioMode = mode;
+        other.Limits = 2;
         var first = Play(1);
         Play(1);
         Step();

@@ -29,7 +29,8 @@ public sealed class OlderTimelineTests : EngineTest
     [Fact]
     public void AGroupSharesItsFlowsAndAFlowCopiesItsEvents()
     {
-        var (copy, flow) = (new TimeLineGroup(), new TimeLineFlowData { TimeLineId = 7 });
+        var copy = new TimeLineGroup();
+        var flow = new TimeLineFlowData { TimeLineId = 7 };
         copy.Copy(group);
         copy.Copy(new TimeLineGroup());
         Assert.Same(group.GetTimeLine(2), copy.GetTimeLine(2));

@@ -18,7 +18,8 @@ public class TimelineDataTests
     [Fact]
     public void ANewClipHasEmptySlotsForAllItsValues()
     {
-        var (clip, motion) = (new TLGeneralClip(), new TLMotionClip { endFrame = 9 });
+        var clip = new TLGeneralClip();
+        var motion = new TLMotionClip { endFrame = 9 };
         (Action Init, string Slots)[] kinds =
         [
             (clip.InitForLayer, "5 0 0 0 0"), (clip.InitForTriggerEvent, "15 1 0 0 0"),

@@ -184,7 +184,8 @@ public class TimelineProcessorTests
     public void ThePoolNeverHandsOutARunTwice()
     {
         var pool = new SkillTimeLinePlayerManager(run.Host);
-        var (random, segment) = (new Random(1), WrittenTimeline.Segment("3 cue 1|9 entry"));
+        var random = new Random(1);
+        var segment = WrittenTimeline.Segment("3 cue 1|9 entry");
         var ends = new List<int>();
         for (var step = 0; step < 100; step++)
         {

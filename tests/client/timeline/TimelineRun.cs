@@ -12,7 +12,9 @@ sealed class TimelineRun
 
     public TimelineRun()
     {
-        (Unit, Target, Host) = (Noting<ITLUnit>(), Noting<ITLUnit>(), Noting<ITimelineControlHost>());
+        Unit = Noting<ITLUnit>();
+        Target = Noting<ITLUnit>();
+        Host = Noting<ITimelineControlHost>();
         Processor = new TimelineProcessor(Host) { puid = 2 };
     }
 

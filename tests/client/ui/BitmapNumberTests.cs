@@ -9,7 +9,8 @@ public class BitmapNumberTests : ScreenTest
     {
         var sprite = new Sprite(Texture.White, new Rect(0, 0, Letter, 30));
         var number = Put<UIBitmapNumber>("number", Canvas.Owner, 0, 0, 200, 100);
-        (number.align, number.valign) = (align, valign);
+        number.align = align;
+        number.valign = valign;
         var data = number.Owner.Add<UIBitmapNumberData>();
         data.MiddleWhiteLetters = [new() { letter = '1', sprite = null },
             new() { letter = '1', sprite = sprite, leftOfs = 1 }];

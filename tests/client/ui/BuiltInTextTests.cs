@@ -27,7 +27,8 @@ public class BuiltInTextTests : RulesTest
         Tables.Add(sheet => new UiMsgMst { UI_MSG_ID = 7, PRIMARY = sheet.Text("はい"), SECONDARY = sheet.Text("Yes") })
             .Load();
         var screen = new SceneObject("screen", rect: true);
-        var (bound, designed) = (screen.Add<Label>(), new SceneObject("text", screen, rect: true).Add<Label>());
+        var bound = screen.Add<Label>();
+        var designed = new SceneObject("text", screen, rect: true).Add<Label>();
         designed.Text = "as designed";
         var binder = screen.Add<UIMsgTextBinder>();
         binder.bindTextParameters = [new(bound, 7), new(designed, 0), new(null, 7)];

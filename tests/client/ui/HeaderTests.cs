@@ -77,7 +77,8 @@ public class HeaderTests : RulesTest
 
         void Earn(int zel)
         {
-            (team.zel, team.Exp) = (zel, 100);
+            team.zel = zel;
+            team.Exp = 100;
             DataManager.Instance.UserTeamInfo = team;
             DataManager.Instance.OnEdited();
             Step(2);

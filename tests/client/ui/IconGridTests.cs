@@ -36,7 +36,9 @@ public class IconGridTests : ScreenTest
     [Fact]
     public void ListsFollowTheFingerAndGlide()
     {
-        (grid.MaxColumns, grid.GapX, grid.GapY) = (3, 10, 20);
+        grid.MaxColumns = 3;
+        grid.GapX = 10;
+        grid.GapY = 20;
         Show(30);
         Assert.Equal((new Vector2(110, 0), new Vector2(0, -120)),
             (grid.PlaceOf(1) - grid.PlaceOf(0), grid.PlaceOf(3) - grid.PlaceOf(0)));
@@ -64,7 +66,9 @@ public class IconGridTests : ScreenTest
     [InlineData(0.5f, 40, 0)]
     public void PagesTurn(float way, int frames, int page)
     {
-        (grid.layoutType, grid.MaxColumns, grid.MaxRows) = (UIIconGrid.LayoutType.HorzPagenate, 4, 2);
+        grid.layoutType = UIIconGrid.LayoutType.HorzPagenate;
+        grid.MaxColumns = 4;
+        grid.MaxRows = 2;
         Show(20);
         Assert.Equal(3, grid.NumPages);
         Play.Drag(Middle, Middle + new Vector2(way * 720, 0), frames);

@@ -16,11 +16,15 @@ public class ItemGridTests : ScreenTest
         var content = Put<CanvasGroup>("content", view, 0, 0, 700, 1000).Owner.Rect;
         var grid = Put<UIItemGrid>("grid", Canvas.Owner);
         grid.ScrollRect = view.Add<UIScrollRectEx>();
-        (grid.Recycle, grid.itemSize, grid.gap) = (true, new Vector2(700, ItemHeight), Vector2.Zero);
+        grid.Recycle = true;
+        grid.itemSize = new Vector2(700, ItemHeight);
+        grid.gap = Vector2.Zero;
         change?.Invoke(grid);
         var lead = grid.Pagenate || grid.VertArrange ? new Vector2(0, 0.5f) : new Vector2(0.5f, 1);
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.AnchoredPosition) =
-            (lead, lead, lead, Vector2.Zero);
+        content.AnchorMin = lead;
+        content.AnchorMax = lead;
+        content.Pivot = lead;
+        content.AnchoredPosition = Vector2.Zero;
         grid.ScrollRect.Content = content;
         grid.TouchEvent = new TouchEventDelegator(null);
         grid.TouchEvent.Handler += (_, e) => clicked.Add(e.item.UserData);
@@ -154,7 +158,12 @@ public class ItemGridTests : ScreenTest
     {
         var grid = Show(
             PutGrid(grid =>
-                (grid.itemSize, grid.MaxColumns, grid.gap, grid.topMargin) = (new(200, 100), 3, new(20), 30)), 7);
+            {
+                grid.itemSize = new(200, 100);
+                grid.MaxColumns = 3;
+                grid.gap = new(20);
+                grid.topMargin = 30;
+            }), 7);
         Assert.Equal(30 + 3 * 100 + 2 * 20, grid.ScrollRect.Content!.Height);
         var places = Enumerable.Range(0, 7).Select(i => grid.GetRendererByOrder(i)!.Owner.Rect.AnchoredPosition)
             .ToArray();
@@ -170,7 +179,12 @@ public class ItemGridTests : ScreenTest
     [Fact]
     public void SidewaysListsScrollSideways()
     {
-        var grid = Show(PutGrid(grid => (grid.VertArrange, grid.MaxRows, grid.itemSize) = (true, 2, new(100, 300))),
+        var grid = Show(PutGrid(grid =>
+        {
+            grid.VertArrange = true;
+            grid.MaxRows = 2;
+            grid.itemSize = new(100, 300);
+        }),
             100);
         Assert.Equal(Enumerable.Range(0, 16), Shown(grid));
         Play.Drag(Middle, Middle - new Vector2(250, 0), 30);
@@ -180,8 +194,13 @@ public class ItemGridTests : ScreenTest
     UIItemGrid PutPages(int count, bool cyclic = false)
     {
         Action<UIItemGrid> change = grid =>
-            (grid.Pagenate, grid.PagenateCyclic, grid.itemSize, grid.MaxRows, grid.PageGap) =
-                (true, cyclic, new(700, 1000), 1, 0);
+        {
+            grid.Pagenate = true;
+            grid.PagenateCyclic = cyclic;
+            grid.itemSize = new(700, 1000);
+            grid.MaxRows = 1;
+            grid.PageGap = 0;
+        };
         return Show(PutGrid(change), count);
     }
 

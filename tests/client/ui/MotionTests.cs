@@ -35,7 +35,8 @@ public class MotionTests : ScreenTest
     [Fact]
     public void RectanglesMoveTogetherBothWays()
     {
-        var (a, b) = (Put<Image>("a", Canvas.Owner).Owner.Rect, Put<Image>("b", Canvas.Owner).Owner.Rect);
+        var a = Put<Image>("a", Canvas.Owner).Owner.Rect;
+        var b = Put<Image>("b", Canvas.Owner).Owner.Rect;
         var tweener = new MultiTweener();
         tweener.AddTransform(a, Vector2.Zero, new Vector2(100, 0));
         tweener.AddTransform(b, new Vector2(0, 50), Vector2.Zero);

@@ -36,7 +36,8 @@ public class PageBaseTests : ScreenTest
     public void WidgetsTellThePage()
     {
         var item = Put<Image>("item", page.Owner).Owner.Add<UIProxyButton>().Owner.Add<UIItemRenderer>();
-        (item.UserData, item.TouchEvent) = ("potion", page.TouchEvent);
+        item.UserData = "potion";
+        item.TouchEvent = page.TouchEvent;
         blocker.SetAsLastSibling();
         Play.Tap(item.Owner);
         Assert.Equal([(EventType.Click, (object?)"potion")], page.Touched);

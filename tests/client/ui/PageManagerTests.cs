@@ -32,7 +32,9 @@ public class PageManagerTests : SharedUITest
 
     public PageManagerTests()
     {
-        (scene, list, detail) = (new("scene", told), new("list", told), new("detail", told));
+        scene = new("scene", told);
+        list = new("list", told);
+        detail = new("detail", told);
         UI.ShowCommonUI(true, Bars.All);
         Pages.Setup(scene, null, false);
         Pages.SetActivePage(Page.Home);

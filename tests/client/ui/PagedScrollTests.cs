@@ -13,17 +13,23 @@ public class PagedScrollTests : ScreenTest
     {
         var view = Put<Image>("view", Canvas.Owner, 0, 0, Width, 400).Owner;
         scroll = isFinite ? view.Add<FiniteScroll>() : view.Add<UIPagedInfiniteScroll>();
-        (scroll.Vertical, scroll.Inertia, scroll.Movement) = (false, false, ScrollMovement.Unrestricted);
+        scroll.Vertical = false;
+        scroll.Inertia = false;
+        scroll.Movement = ScrollMovement.Unrestricted;
         var content = new SceneObject("content", view, rect: true).Rect;
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f));
-        (content.AnchoredPosition, content.SizeDelta) = (Vector2.Zero, new Vector2(Width * count, 400));
+        content.AnchorMin = new(0, 0.5f);
+        content.AnchorMax = new(0, 0.5f);
+        content.Pivot = new(0, 0.5f);
+        content.AnchoredPosition = Vector2.Zero;
+        content.SizeDelta = new Vector2(Width * count, 400);
         scroll.Content = content;
         cells = new UIRect[1, count];
         for (var i = 0; i < count; i++)
         {
             cells[0, i] = Put<Image>($"page {i}", content.Owner, 0, 0, Width, 400).Owner.Rect;
-            (cells[0, i].AnchorMin, cells[0, i].AnchorMax, cells[0, i].Pivot) =
-                (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f));
+            cells[0, i].AnchorMin = new(0, 0.5f);
+            cells[0, i].AnchorMax = new(0, 0.5f);
+            cells[0, i].Pivot = new(0, 0.5f);
             cells[0, i].AnchoredPosition = new Vector2(Width * i, 0);
         }
         scroll.IndextInit();

@@ -61,7 +61,8 @@ public class ProxyButtonTests : ScreenTest
     {
         Button.forceClick = forceClick;
         if (keeps) Button.callback += (e, _, _) => e == EventType.Exit;
-        var (inside, outside) = (Middle, Middle + new Vector2(200, 0));
+        var inside = Middle;
+        var outside = Middle + new Vector2(200, 0);
         Play.Land(inside);
         Play.Move(inside, outside, 3);
         if (comesBack) Play.Move(outside, inside, 3);
@@ -78,7 +79,8 @@ public class ProxyButtonTests : ScreenTest
         List<EventType> others = [];
         var other = PutButton(Canvas.Owner, others, 200);
         Play.Step();
-        var (here, there) = (Middle, Middle + new Vector2(200, 0));
+        var here = Middle;
+        var there = Middle + new Vector2(200, 0);
         _ = Button;
         Play.Step();
         Play.Land(here);

@@ -6,7 +6,8 @@ public abstract class ScreenTest : GameTest
     protected ScreenTest()
     {
         Camera = new SceneObject("camera").Add<Camera>();
-        (Camera.Orthographic, Camera.OrthographicSize) = (true, 640);
+        Camera.Orthographic = true;
+        Camera.OrthographicSize = 640;
         Events = new SceneObject("events").Add<EventSystem>();
         Canvas = Put<Canvas>("canvas", null);
         Canvas.Camera = Camera;

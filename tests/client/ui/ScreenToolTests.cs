@@ -9,9 +9,11 @@ public class ScreenToolTests : ScreenTest
         Screen.SetResolution(1280, 1280);
         Screen.SafeArea = new Rect(0, 64, 1280, 1152);
         var tall = Put<Image>("tall", Canvas.Owner).Owner.Rect;
-        (tall.AnchorMin, tall.AnchorMax) = (Vector2.Zero, Vector2.One);
+        tall.AnchorMin = Vector2.Zero;
+        tall.AnchorMax = Vector2.One;
         var top = Put<Image>("top", Canvas.Owner).Owner.Rect;
-        (top.AnchorMin, top.AnchorMax) = (new(0, 1), Vector2.One);
+        top.AnchorMin = new(0, 1);
+        top.AnchorMax = Vector2.One;
         var adjuster = Canvas.Owner.Add<UICanvasAspectAdjuster>();
         adjuster.scaleReverseRects = [top];
         adjuster.Apply();
@@ -24,11 +26,16 @@ public class ScreenToolTests : ScreenTest
     public void RectanglesReturnToTheirLayout()
     {
         var rect = Put<Image>("panel", Canvas.Owner, 12, 34, 56, 78).Owner.Rect;
-        (rect.AnchorMax, rect.Pivot) = (Vector2.One, new Vector2(0, 1));
-        var (place, size) = (rect.Position, rect.Size);
+        rect.AnchorMax = Vector2.One;
+        rect.Pivot = new Vector2(0, 1);
+        var place = rect.Position;
+        var size = rect.Size;
         var kept = new UICommonUtil.RectTransformParameter();
         kept.FromRectTransform(rect);
-        (rect.AnchorMin, rect.Pivot, rect.SizeDelta, rect.LocalScale) = (Vector2.Zero, Vector2.One, new(9), new(3));
+        rect.AnchorMin = Vector2.Zero;
+        rect.Pivot = Vector2.One;
+        rect.SizeDelta = new(9);
+        rect.LocalScale = new(3);
         rect.AnchoredPosition = new(70);
         kept.ToRectTransform(rect);
         Assert.Equal((place, size, Vector3.One), (rect.Position, rect.Size, rect.LocalScale));
@@ -68,8 +75,10 @@ public class ScreenToolTests : ScreenTest
             "uniform sampler2D _MainTex;\nuniform sampler2D _MaskTex;\nvec4 shade() { return color; }", "mask"));
         gauge.sprite = new Sprite(new Texture(64, 64), new Rect(32, 0, 32, 64));
         gauge.maskImage = new Sprite(new Texture(64, 64), new Rect(0, 0, 64, 32));
-        (gauge.clipUV, gauge.maskHReverse, gauge.fillMode, gauge.fillAmount) =
-            (true, true, AlphaMaskImage.FillMode.BottomToTop, 0.25f);
+        gauge.clipUV = true;
+        gauge.maskHReverse = true;
+        gauge.fillMode = AlphaMaskImage.FillMode.BottomToTop;
+        gauge.fillAmount = 0.25f;
         Play.Step();
         var corner = gauge.Mesh.Vertices[2];
         Assert.Equal((new Vector3(100, -25, 0), new Vector2(1, 0.25f), new Vector2(0, 0.125f)),

@@ -12,7 +12,9 @@ public abstract class SharedUITest : NetTest
         foreach (var name in new[] { "effect", "ui", "lang_ja", "lang_en" })
             App.Archives[name] = SampleWorld.Open(name);
         Scenes.KeepAlive(App.Application);
-        (UIHost.Current, UIPageManager.Doors, UIPageManager.Road) = (App, App.MakeDoors(), App);
+        UIHost.Current = App;
+        UIPageManager.Doors = App.MakeDoors();
+        UIPageManager.Road = App;
         new MasterTables().Load();
         LanguageManager.CreateInstance(App.Application, App)
             .Setup(Language.ja, Language.ja, [Language.ja, Language.en]);

@@ -13,7 +13,8 @@ public class UIToolTests : ScreenTest
     public void RectanglesTakeTheSizeOfAnotherCanvas(ScreenMatchModeType mode, float width, float height, float scale)
     {
         var simulator = Put<UICanvasScalerSimulator>("mask", Canvas.Owner, 100, 50);
-        (simulator.screenMatchMode, simulator.referenceResolution) = (mode, new Vector2(600, 2000));
+        simulator.screenMatchMode = mode;
+        simulator.referenceResolution = new Vector2(600, 2000);
         Play.Step();
         var rect = simulator.Owner.Rect;
         Assert.Equal((width, height), (rect.Width, rect.Height),
@@ -47,7 +48,8 @@ public class UIToolTests : ScreenTest
     {
         var image = Put<Image>("star", Canvas.Owner);
         var glitter = image.Owner.Add<GlitterImage>();
-        (glitter.image, glitter.delay) = (image, 0.5f);
+        glitter.image = image;
+        glitter.delay = 0.5f;
         glitter.Play();
         Play.Step(20);
         Assert.False(image.Enabled);

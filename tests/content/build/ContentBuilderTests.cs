@@ -43,9 +43,11 @@ public sealed class ContentBuilderTests : IDisposable
     [Fact]
     public void OnlyWhatIsConcernedIsBuiltAgain()
     {
-        var (ui, art) = (Path.Combine(root, "out/archives/ui"), Path.Combine(root, "out/archives/art"));
+        var ui = Path.Combine(root, "out/archives/ui");
+        var art = Path.Combine(root, "out/archives/art");
         Build();
-        var (uiTime, artTime) = (File.GetLastWriteTimeUtc(ui), File.GetLastWriteTimeUtc(art));
+        var uiTime = File.GetLastWriteTimeUtc(ui);
+        var artTime = File.GetLastWriteTimeUtc(art);
         Build();
         Assert.Equal((uiTime, artTime), (File.GetLastWriteTimeUtc(ui), File.GetLastWriteTimeUtc(art)));
         Write("palette.txt", "ink #000000\nred #ee0000");
@@ -122,7 +124,8 @@ public sealed class ContentBuilderTests : IDisposable
     [Fact]
     public async Task TwoBuildsIntoOneFolderTakeTurns()
     {
-        var (builder, isWaiting) = (new ContentBuilder(root, Path.Combine(root, "out")), new TaskCompletionSource());
+        var builder = new ContentBuilder(root, Path.Combine(root, "out"));
+        var isWaiting = new TaskCompletionSource();
         builder.Waiting += isWaiting.SetResult;
         Task<bool> build;
         using (FolderLock.TryTake(Path.Combine(root, "out")))

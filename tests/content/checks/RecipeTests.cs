@@ -22,7 +22,8 @@ public sealed partial class RecipeTests : IDisposable
         Assert.NotEmpty(steps);
         foreach (Match step in steps)
         {
-            var (file, text) = (PlaceOf(step.Groups["file"].Value), step.Groups["text"].Value);
+            var file = PlaceOf(step.Groups["file"].Value);
+            var text = step.Groups["text"].Value;
             if (step.Groups["line"] is { Success: true, Value: var line })
                 text = File.ReadAllText(file).Replace($"{line}\n", $"{line}\n{text}");
             else Assert.False(File.Exists(file), $"{file} is there already");

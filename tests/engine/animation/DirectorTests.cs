@@ -115,7 +115,8 @@ public class DirectorTests : EngineTest
         director.Play();
         Run(0.25f);
         Assert.Equal(["started", "y in"], ClipSample.Calls);
-        (director.FindOutput("a")!.IsMuted, director.FindOutput("b")!.IsMuted) = (false, true);
+        director.FindOutput("a")!.IsMuted = false;
+        director.FindOutput("b")!.IsMuted = true;
         director.Rebuild();
         Run(0.25f);
         Assert.Equal(["started", "y in", "mixer gone", "x in"], ClipSample.Calls);
@@ -126,7 +127,8 @@ public class DirectorTests : EngineTest
     {
         var clips = AnimationClipReader.Read("go\n  at.x 0=0 1=8\n  call 0.5=Say(half)\nstay length=1\n  at.x 0=4",
             "a.clip");
-        var (box, other) = (Add("box"), Add("other"));
+        var box = Add("box");
+        var other = Add("other");
         box.Add<ClipSample>();
         var inner = other.Add<Director>();
         inner.Sequence = SequenceReader.Read("Activation a to=lamp\n  0-0.25", "b.sequence");

@@ -101,7 +101,8 @@ public class ArchiveTests : EngineTest
             writer.Add("bad", "sprite", SpriteFile.Write("lost", Rect.Unit, default, default),
                 new ArchiveNeed("texture", "lost"));
         });
-        var (good, bad) = (icons.Load<Sprite>("good"), icons.Load<Sprite>("bad"));
+        var good = icons.Load<Sprite>("good");
+        var bad = icons.Load<Sprite>("bad");
         Step();
         Assert.Same(art.Get<Texture>("sheet"), good.Get<Sprite>()!.Texture);
         Assert.Same(TextureFile.Missing, bad.Get<Sprite>()!.Texture);

@@ -98,7 +98,8 @@ public class SoundTests : EngineTest
         Assert.False(source.IsPlaying);
 
         heard.Clear();
-        (source.Pitch, source.Loops) = (0.5f, true);
+        source.Pitch = 0.5f;
+        source.Loops = true;
         source.Play();
         Step(18);
         Assert.True(source.IsPlaying);
@@ -199,7 +200,8 @@ public class SoundTests : EngineTest
         opening.Close(withAssets: false);
 
         var second = new SceneObject("second").Add<AudioSource>();
-        (source.Clip, second.Clip) = (music, music);
+        source.Clip = music;
+        second.Clip = music;
         source.Play();
         second.Play();
         second.Time = 1;

@@ -40,7 +40,9 @@ public class SceneObjectTests : EngineTest
         var inner = new SceneObject("inner", template, live: false);
         var outside = new SceneObject("outside");
         var probe = template.Add<Probe>();
-        (probe.Target, probe.Label, probe.RunTimeState) = (inner.Transform, "copied", 5);
+        probe.Target = inner.Transform;
+        probe.Label = "copied";
+        probe.RunTimeState = 5;
         probe.Targets.AddRange([outside.Transform, inner.Transform, null]);
         Step();
         Assert.Empty(Probe.Calls);
@@ -90,7 +92,8 @@ public class SceneObjectTests : EngineTest
     public void WhatIsTurnedBelowAMirrorLooksThatWay(float x, float y, float z)
     {
         var mirror = new SceneObject("mirror").Transform;
-        (mirror.EulerAngles, mirror.LocalScale) = (new Vector3(10, 70, 0), new Vector3(x, y, z));
+        mirror.EulerAngles = new Vector3(10, 70, 0);
+        mirror.LocalScale = new Vector3(x, y, z);
         var child = new SceneObject("child", mirror.Owner).Transform;
         var turn = Angles.ToRotation(new Vector3(20, 40, 5));
         child.Rotation = turn;
@@ -165,7 +168,8 @@ public class SceneObjectTests : EngineTest
     [Fact]
     public void ARoutineThatEndsWithItsOwnerMayStartAnother()
     {
-        var (owner, heir) = (new SceneObject("owner").Add<Probe>(), new SceneObject("heir").Add<Probe>());
+        var owner = new SceneObject("owner").Add<Probe>();
+        var heir = new SceneObject("heir").Add<Probe>();
         var isOver = false;
         IEnumerator Rest()
         {
@@ -196,7 +200,8 @@ public class SceneObjectTests : EngineTest
 
         public Hold(string name, List<string> held)
         {
-            (this.name, this.held) = (name, held);
+            this.name = name;
+            this.held = held;
             held.Add(name);
         }
 

@@ -112,7 +112,8 @@ public class EffectTests : EngineTest
     {
         var effect = Add("emitter a sprite=a burst=1 life=9 speed=2 direction=0 spread=0");
         effect.Target = new SceneObject("muzzle").Transform;
-        (effect.Target.Position, effect.TargetOffset) = (new Vector3(10, 0, 0), new Vector3(0, 1, 0));
+        effect.Target.Position = new Vector3(10, 0, 0);
+        effect.TargetOffset = new Vector3(0, 1, 0);
         camera.Transform.EulerAngles = new Vector3(0, 90, 0);
         effect.Play();
         Run(1.0625f);
@@ -130,7 +131,8 @@ public class EffectTests : EngineTest
     public void AMissingEffectIsOverAfterASecond()
     {
         var effect = new SceneObject("effect").Add<EffectInstance>();
-        (effect.RunsByItself, effect.ReleasesItself) = (true, true);
+        effect.RunsByItself = true;
+        effect.ReleasesItself = true;
         Step();
         Assert.Equal((true, true, true), (effect.IsLoaded, effect.HasLoadError, effect.IsPlaying));
         Run(1.125f);

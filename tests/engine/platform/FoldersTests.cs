@@ -10,7 +10,8 @@ public class FoldersTests : EngineTest
     public void WhatThePlayerHasIsClosedToOtherUsers()
     {
         if (OperatingSystem.IsWindows()) return;
-        var (older, newer) = (Path.Combine(Folders.Persistent, "older"), Path.Combine(Folders.Persistent, "newer"));
+        var older = Path.Combine(Folders.Persistent, "older");
+        var newer = Path.Combine(Folders.Persistent, "newer");
         File.WriteAllText(older, "");
         foreach (var path in (string[])[older, Folders.Persistent])
             File.SetUnixFileMode(path, (UnixFileMode)0b111_101_101);

@@ -102,7 +102,8 @@ public class HttpTests : EngineTest
         using var bitmap = new SKBitmap(3, 2);
         var image = bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
         Machine.Http.Answer = request => request.Url.EndsWith("png") ? FakeHttp.Reply(image) : FakeHttp.Reply("<html>");
-        var (good, bad) = (new HttpTexture(), new HttpTexture());
+        var good = new HttpTexture();
+        var bad = new HttpTexture();
         new HttpRequest("http://server/a.png") { Receiver = good }.Send();
         new HttpRequest("http://server/a") { Receiver = bad }.Send();
         Step();

@@ -26,10 +26,14 @@ public class RigTests : EngineTest
     RigCamera AddFollower(Vector3 offset, float damping)
     {
         var made = Add("follower", Vector3.Zero);
-        var (body, aim) = (made.Owner.Add<BodyStage>(), made.Owner.Add<AimStage>());
-        (body.FollowOffset, body.Damping) = (offset, new Vector3(damping));
-        (aim.HorizontalDamping, aim.VerticalDamping) = (damping, damping);
-        (made.Follow, made.LookAt) = (target, target);
+        var body = made.Owner.Add<BodyStage>();
+        var aim = made.Owner.Add<AimStage>();
+        body.FollowOffset = offset;
+        body.Damping = new Vector3(damping);
+        aim.HorizontalDamping = damping;
+        aim.VerticalDamping = damping;
+        made.Follow = target;
+        made.LookAt = target;
         return made;
     }
 
@@ -90,7 +94,8 @@ public class RigTests : EngineTest
     [Fact]
     public void TheLatestOfTheHighestIsShownAndTheChoiceFallsOnceAFrame()
     {
-        var (first, second) = (Add("first", new(1, 0, 0)), Add("second", new(2, 0, 0)));
+        var first = Add("first", new(1, 0, 0));
+        var second = Add("second", new(2, 0, 0));
         Add("low", new(3, 0, 0)).Priority = 9;
         Step();
         Assert.Equal((second, 2), (director.ActiveCamera, director.Position.X));
@@ -109,7 +114,8 @@ public class RigTests : EngineTest
     [Fact]
     public void BlendsFollowTheirRuleFromThePictureNowShown()
     {
-        var (a, b) = (Add("a", Vector3.Zero), Add("b", new(8, 0, 0)));
+        var a = Add("a", Vector3.Zero);
+        var b = Add("b", new(8, 0, 0));
         b.Enabled = false;
         director.Blends = [new(BlendRule.AnyCamera, "b", BlendStyle.Cut, 0), new("a", "b", BlendStyle.Linear, 1)];
         Step();
@@ -134,14 +140,17 @@ public class RigTests : EngineTest
     public void AnOrbitTurnsWithItsInput()
     {
         var orbit = new SceneObject("orbit").Add<OrbitCamera>();
-        (orbit.Follow, orbit.LookAt) = (target, target);
+        orbit.Follow = target;
+        orbit.LookAt = target;
         orbit.Orbits = [new() { Radius = 4, FieldOfView = 30 }, new() { Radius = 4, FieldOfView = 30 },
             new() { Height = 4, Radius = 2 }];
         orbit.Horizontal.Value = -90;
         Step();
         AssertNear(new Vector3(4, 0, 0), director.Position);
         Assert.Equal(30, camera.FieldOfView);
-        (orbit.Horizontal.Input, orbit.Horizontal.Speed, orbit.Vertical.Value) = (0.5f, 180, 1);
+        orbit.Horizontal.Input = 0.5f;
+        orbit.Horizontal.Speed = 180;
+        orbit.Vertical.Value = 1;
         Step(32, 0.0625f);
         Assert.Equal(90, orbit.Horizontal.Value, 1e-3f);
         AssertNear(new Vector3(-2, 4, 0), director.Position);
@@ -150,7 +159,8 @@ public class RigTests : EngineTest
     [Fact]
     public void ACameraStepsBackOnlyAsFarAsItTakesToSeeAll()
     {
-        var (part, reach) = (new Rect(0.1f, 0.1f, 0.8f, 0.8f), new Vector2(1, 1));
+        var part = new Rect(0.1f, 0.1f, 0.8f, 0.8f);
+        var reach = new Vector2(1, 1);
         var near = Framing.Fit(new(0, 0, -5), Quaternion.Identity, [new(-1, 0, 0), new(1, 1, 0)], part, reach);
         AssertNear(new(0, 0, -5), near);
         var far = Framing.Fit(new(0, 0, -5), Quaternion.Identity, [new(-8, 0, 0), new(8, 1, 0)], part, reach);

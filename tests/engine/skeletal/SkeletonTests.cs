@@ -60,7 +60,8 @@ public class SkeletonTests : EngineTest
         var bounds = skeleton.Bounds;
         Assert.True(Vector2.Distance(new Vector2(0.9f, 1), bounds.Min) + Vector2.Distance(new Vector2(1.1f, 2),
             bounds.Max) < 1e-4);
-        (skeleton.FlipX, skeleton.Offset) = (true, new Vector2(5, 0));
+        skeleton.FlipX = true;
+        skeleton.Offset = new Vector2(5, 0);
         AssertAt(4, 2, skeleton.FindBone("hand"));
     }
 
@@ -105,8 +106,10 @@ public class SkeletonTests : EngineTest
     public void PosesFollowTheTracks()
     {
         var figure = Show().Figure;
-        var (skeleton, tracks) = (figure.Skeleton!, figure.Tracks!);
-        var (arm, hand) = (skeleton.FindSlot("arm")!, skeleton.FindBone("hand"));
+        var skeleton = figure.Skeleton!;
+        var tracks = figure.Tracks!;
+        var arm = skeleton.FindSlot("arm")!;
+        var hand = skeleton.FindBone("hand");
         tracks.Set(0, "wave", loops: false);
         Run(0.5f);
         Assert.Equal(("broken", 0.5f), (arm.Attachment!.Name, arm.Color.A));
@@ -155,7 +158,9 @@ public class SkeletonTests : EngineTest
     {
         var template = new SceneObject("t", live: false);
         var view = template.Add<SkeletonRenderer>();
-        (view.Data, view.Skin, view.Animation) = (Data(), "blue", "raise");
+        view.Data = Data();
+        view.Skin = "blue";
+        view.Animation = "raise";
         var skeleton = SceneObject.Copy(view).Figure.Skeleton!;
         Assert.Equal("blue-flag", skeleton.FindSlot("flag")!.Attachment!.SpriteName);
         Assert.Equal("stick", skeleton.FindSlot("arm")!.Attachment!.SpriteName);
@@ -168,8 +173,10 @@ public class SkeletonTests : EngineTest
         var view = Show();
         view.Transform.Position = new Vector3(10, 0, 5);
         var follower = new SceneObject("follower").Add<BoneFollower>();
-        (follower.Figure, follower.BoneName, follower.FollowsDepth, follower.FollowsScale) =
-            (view, "hand", false, true);
+        follower.Figure = view;
+        follower.BoneName = "hand";
+        follower.FollowsDepth = false;
+        follower.FollowsScale = true;
         view.Figure.Play("wave", false);
         Run(2);
         Assert.True(Vector3.Distance(new Vector3(9, 1, 0), follower.Transform.Position) < 1e-4);

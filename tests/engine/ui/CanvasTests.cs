@@ -29,7 +29,8 @@ public class CanvasTests : CanvasTest
         Put<Image>("below", Canvas);
         Picture(Canvas, 0, 0);
         var wall = Put<Image>("wall", Canvas, 0, 0, 720, 1280);
-        (wall.Material, wall.IsSolid) = (new Material(Shader.Plain), true);
+        wall.Material = new Material(Shader.Plain);
+        wall.IsSolid = true;
         Picture(Canvas, 0, 0);
         var group = wall.Owner.Add<CanvasGroup>();
         Assert.Equal((4, 2), (Draw(), Drawn.First));
@@ -71,7 +72,8 @@ public class CanvasTests : CanvasTest
         var image = Put<Image>("a", Canvas);
         Put<Image>("b", Canvas, 200);
         Draw();
-        var (mesh, batch) = (image.Mesh.Version, Drawn[0].Mesh.Version);
+        var mesh = image.Mesh.Version;
+        var batch = Drawn[0].Mesh.Version;
         Draw();
         Canvas.Owner.Parent?.SetLayer(0, false);
         Assert.Equal((mesh, batch), (image.Mesh.Version, Drawn[0].Mesh.Version));

@@ -10,7 +10,8 @@ public class ControlTests : PressTest
     {
         var button = PutImage<Button>("button", Canvas);
         var face = button.Owner.Get<Image>()!;
-        (button.Target, face.Color) = (face, Color.Red);
+        button.Target = face;
+        face.Color = Color.Red;
         button.Clicked.Add(() => heard.Add(button.State));
         Player.Land(Middle);
         Assert.Equal((ControlState.Pressed, Color.Red * button.PressedLook.Tint), (button.State, face.Color));
@@ -70,9 +71,13 @@ public class ControlTests : PressTest
     {
         var slider = PutImage<Slider>("slider", Canvas, 0, 0, 500, 40);
         var track = Put<Image>("track", slider, 0, 0, 400, 10);
-        (slider.Handle, slider.Fill) =
-            (Put<Image>("handle", track, 0, 0, 40, 40).Owner.Rect, Put<Image>("fill", track, 0, 0, 0, 10).Owner.Rect);
-        (slider.Direction, slider.WholeNumbers, slider.Min, slider.Max, slider.Value) = (direction, true, 1, 11, 6);
+        slider.Handle = Put<Image>("handle", track, 0, 0, 40, 40).Owner.Rect;
+        slider.Fill = Put<Image>("fill", track, 0, 0, 0, 10).Owner.Rect;
+        slider.Direction = direction;
+        slider.WholeNumbers = true;
+        slider.Min = 1;
+        slider.Max = 11;
+        slider.Value = 6;
         slider.ValueChanged.Add(value => heard.Add(value));
         Assert.Equal(0, slider.Handle.LocalPosition.X, 0.01);
         Assert.Equal(200, slider.Fill.Width, 0.01);

@@ -11,7 +11,8 @@ public class DropDownTests : PressTest
         list.Direction = LayoutDirection.Vertical;
         var row = Put<Image>("row", list, 0, 0, 200, 40);
         Put<Label>("text", row, 0, 0, 200, 40);
-        (choice.List, choice.Row) = (list.Owner, row.Owner);
+        choice.List = list.Owner;
+        choice.Row = row.Owner;
         list.Owner.Active = false;
         var chosen = new List<int>();
         choice.ValueChanged.Add(chosen.Add);

@@ -8,7 +8,8 @@ public class ImageTests : CanvasTest
     Image Make(ImageType type, float width, float height)
     {
         var image = Put<Image>("image", Canvas, 0, 0, width, height);
-        (image.Sprite, image.Type) = (sprite, type);
+        image.Sprite = sprite;
+        image.Type = type;
         image.Owner.Rect.Pivot = Vector2.Zero;
         return image;
     }
@@ -42,7 +43,8 @@ public class ImageTests : CanvasTest
     public void FilledImagesAreCutNotSqueezed(FillOrigin origin, float x, float y, float u, float v, float x2, float y2)
     {
         var image = Make(ImageType.Filled, 80, 40);
-        (image.FillOrigin, image.FillAmount) = (origin, 0.25f);
+        image.FillOrigin = origin;
+        image.FillAmount = 0.25f;
         var corners = Corners(image);
         Assert.Equal((new Vector2(x, y), new Vector2(u, v)), corners[0]);
         Assert.Equal(new Vector2(x2, y2), corners[2].Place);

@@ -69,7 +69,8 @@ public class InputFieldTests : PressTest
     [InlineData(InputContent.Standard, 0, "no 😀 yes", "no 😀 yes")]
     public void OnlyWhatFitsGoesIn(InputContent content, int limit, string pasted, string expected)
     {
-        (input.Content, input.CharacterLimit) = (content, limit);
+        input.Content = content;
+        input.CharacterLimit = limit;
         input.Focus();
         Clipboard.Write(pasted);
         Press(Key.LeftControl, Key.V);
@@ -179,7 +180,8 @@ public class InputFieldTests : PressTest
         Press(Key.LeftControl, Key.C);
         Assert.Equal(("••••••", "old"), (Marked, Clipboard.Read()));
 
-        (input.Content, input.ReadOnly) = (InputContent.Standard, true);
+        input.Content = InputContent.Standard;
+        input.ReadOnly = true;
         Press(Key.LeftControl, Key.C);
         Press(Key.Delete);
         Player.Type("x");

@@ -20,7 +20,8 @@ public class LayoutTests : CanvasTest
     public void ChildrenLineUpInsideThePadding()
     {
         var group = Put<LayoutGroup>("group", Canvas, 0, 0, 400, 100);
-        (group.Spacing, group.Padding) = (5, new Vector4(10, 0, 30, 20));
+        group.Spacing = 5;
+        group.Padding = new Vector4(10, 0, 30, 20);
         var items = Enumerable.Range(0, 3).Select(i => Put<Image>($"{i}", group, 0, 0, 50, 20 + i * 10)).ToArray();
         items[0].Owner.Rect.Pivot = Vector2.One;
         Step();
@@ -39,7 +40,8 @@ public class LayoutTests : CanvasTest
 
         // A place holder keeps the gap of what was taken out.
         var gap = new SceneObject("gap", group.Owner, rect: true).Add<LayoutElement>();
-        (gap.MinWidth, gap.MinHeight) = (30, 30);
+        gap.MinWidth = 30;
+        gap.MinHeight = 30;
         group.Alignment = new Vector2(0, 1);
         Step();
         Assert.Equal(new Rect(-80, 0, 30, 30), PlaceOf(gap));
@@ -53,13 +55,17 @@ public class LayoutTests : CanvasTest
     public void RowsGrowWithTheirTextsAndTheListWithItsRows()
     {
         var list = Put<LayoutGroup>("list", Canvas, 0, 0, 200, 0);
-        (list.Direction, list.FitChildren, list.FillAcross) = (LayoutDirection.Vertical, true, true);
+        list.Direction = LayoutDirection.Vertical;
+        list.FitChildren = true;
+        list.FillAcross = true;
         list.Owner.Add<ContentFitter>();
         var texts = new List<Words>();
         for (var i = 0; i < 3; i++)
         {
             var row = Put<LayoutGroup>("row", list);
-            (row.Direction, row.FitChildren, row.FillAcross) = (LayoutDirection.Vertical, true, true);
+            row.Direction = LayoutDirection.Vertical;
+            row.FitChildren = true;
+            row.FillAcross = true;
             row.Padding = new Vector4(10, 5, 10, 5);
             texts.Add(Put<Words>("text", row, 0, 0, 10, 10));
             texts[i].Letters = 18 * (i + 1);

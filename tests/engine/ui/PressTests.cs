@@ -174,7 +174,8 @@ public class PressTests : PressTest
         PutImage<PressListener>("inner button", inner);
         PutImage<PressListener>("outer button", Canvas);
         var world = Put<Canvas>("world", null);
-        (world.Space, world.Camera) = (CanvasSpace.World, Camera);
+        world.Space = CanvasSpace.World;
+        world.Camera = Camera;
         world.Transform.Position = new Vector3(0, 0, 200);
         PutImage<PressListener>("far button", world);
         var hits = new List<UIHit>();
@@ -184,7 +185,8 @@ public class PressTests : PressTest
             return string.Join(", ", hits.Select(hit => hit.Object.Name));
         }
         Assert.Equal("outer button, inner button, far button", Order());
-        (inner.OverrideSorting, inner.SortingOrder) = (true, 1);
+        inner.OverrideSorting = true;
+        inner.SortingOrder = 1;
         Assert.Equal("inner button, outer button, far button", Order());
         world.SortingOrder = 2;
         Assert.Equal("far button, inner button, outer button", Order());

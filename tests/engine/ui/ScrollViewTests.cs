@@ -156,7 +156,8 @@ public class ScrollViewTests : PressTest
         var bar = PutImage<ScrollBar>("bar", Canvas, 300, 0, 20, 600);
         var handle = Put<Image>("handle", bar).Owner.Rect;
         handle.SizeDelta = new Vector2(20, 0);
-        (bar.Handle, view.VerticalBar) = (handle, bar);
+        bar.Handle = handle;
+        view.VerticalBar = bar;
         view.VerticalPosition = 0.5f;
         Step();
         Assert.Equal((0.5f, 0.2f), (bar.Value, bar.Size));

@@ -8,7 +8,9 @@ public class TextTests : CanvasTest
     Label Make(string text, float width = 200, TextAlignment alignment = TextAlignment.TopLeft)
     {
         var label = Put<Label>("label", Canvas, 0, 0, width, 100);
-        (label.Text, label.FontSize, label.Alignment) = (text, Size, alignment);
+        label.Text = text;
+        label.FontSize = Size;
+        label.Alignment = alignment;
         label.RebuildNow();
         return label;
     }
@@ -36,7 +38,8 @@ public class TextTests : CanvasTest
     {
         var label = Make("あ");
         label.Owner.Active = false;
-        var (font, stamp) = (FontAsset.Default, GlyphAtlas.Stamp);
+        var font = FontAsset.Default;
+        var stamp = GlyphAtlas.Stamp;
         for (var letter = '一'; GlyphAtlas.Stamp == stamp; letter++)
             if (font.Has(letter)) GlyphAtlas.Add(font.Find(letter));
         label.Owner.Active = true;
@@ -63,7 +66,8 @@ public class TextTests : CanvasTest
     public void ANarrowingLineStaysWithinItsRectangle(TextAlignment alignment, string text, float left, float right)
     {
         var label = Make(text, 100, alignment);
-        (label.Wrap, label.Narrows) = (false, true);
+        label.Wrap = false;
+        label.Narrows = true;
         label.RebuildNow();
         var area = label.Owner.Rect.Rect;
         var places = label.Vertices.ToArray().Select(vertex => vertex.Position.X - area.XMin).ToArray();
@@ -78,7 +82,9 @@ public class TextTests : CanvasTest
         Assert.Equal("ABA\nD <x>&lt;", string.Concat(label.Characters.ToArray().Select(c => c.Character)));
         var colors = label.Vertices.ToArray().Where((_, i) => i % 4 == 0).Select(v => v.Color).ToArray();
         Assert.Equal([Color32.White, new Color32(255, 0, 0, 128), Color32.White], colors[..3]);
-        var (a, b, c) = (label.Characters[0], label.Characters[1], label.Characters[2]);
+        var a = label.Characters[0];
+        var b = label.Characters[1];
+        var c = label.Characters[2];
         Assert.Equal(2 * (a.TopRight.Y - a.BottomLeft.Y), c.TopRight.Y - c.BottomLeft.Y, 1.0);
         Assert.Equal(a.Baseline, b.Baseline);
         Assert.False(label.Characters[3].IsVisible);
@@ -119,7 +125,8 @@ public class TextTests : CanvasTest
     public void PreferredSizesAreThereAtOnceEvenOnTemplates()
     {
         var label = new SceneObject("template", rect: true, live: false).Add<Label>();
-        (label.Text, label.FontSize) = ("あいうえお\nか", Size);
+        label.Text = "あいうえお\nか";
+        label.FontSize = Size;
         label.Owner.Rect.SizeDelta = new Vector2(60, 10);
         var line = FontAsset.Default.LineHeight * Size;
         Assert.Equal((100, 3 * line), (label.PreferredWidth, label.PreferredHeight));
@@ -137,7 +144,8 @@ public class TextTests : CanvasTest
     public void Alignments(TextAlignment alignment, float left, int row)
     {
         var label = Make("口口", 200, alignment);
-        var (first, last) = (label.Characters[0], label.Characters[1]);
+        var first = label.Characters[0];
+        var last = label.Characters[1];
         var margin = first.BottomLeft.X - left;
         Assert.InRange(margin, 0, 4);
         if (alignment == TextAlignment.BottomFlush) Assert.Equal(100 - margin, last.TopRight.X, 1);

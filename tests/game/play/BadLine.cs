@@ -37,7 +37,8 @@ public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
         if (booked.Any(request.Url.EndsWith) && dice.Next(EveryBooked) == 0)
         {
             (await machine.Http.Send(request, aborted)).Dispose();
-            (EndsProgram, Mishap) = (true, $"the program ends before the answer to {request.Url}");
+            EndsProgram = true;
+            Mishap = $"the program ends before the answer to {request.Url}";
             throw new HttpRequestException("cut off on the way back");
         }
         if (++requests % (Scenes.Active.Name is "Splash" or "Login" ? EveryAtTheTitle : Every) != 0)
@@ -47,7 +48,8 @@ public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
                 await Delay(ShortestPause + dice.NextDouble() * (LongestPause - ShortestPause), aborted);
             return answer;
         }
-        var (kind, isCall) = (dice.Next(kinds.Length), request.Url.EndsWith(".php", StringComparison.Ordinal));
+        var kind = dice.Next(kinds.Length);
+        var isCall = request.Url.EndsWith(".php", StringComparison.Ordinal);
         Mishap = $"{kinds[kind]} in {Scenes.Active.Name}, frame {Time.Frame}: {request.Url}";
         switch (kind)
         {

@@ -55,7 +55,8 @@ public sealed class BattleRig : IDisposable
     public BattleManager Load(TrialBattle trial, Predicate<string>? missing = null)
     {
         Archive.IsMissing = missing;
-        (Trial, AfterFrame) = (trial, null);
+        Trial = trial;
+        AfterFrame = null;
         Errors.Clear();
         Warnings.Clear();
         Tessary.UI.CommonUIManager.Instance.GetMessageBox().Owner.Active = false;

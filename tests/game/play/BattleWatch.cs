@@ -37,7 +37,9 @@ public sealed class BattleWatch
     /// <param name="commander">The battle's display, if it is one that acts.</param>
     public BattleWatch(BattleRig rig, RandomCommander? commander = null, RandomScript? script = null)
     {
-        (this.rig, this.commander, this.script) = (rig, commander, script);
+        this.rig = rig;
+        this.commander = commander;
+        this.script = script;
         Battle.Processing += Note;
         rig.AfterFrame = Look;
     }
@@ -113,7 +115,8 @@ public sealed class BattleWatch
         lastHp.Clear();
         foreach (var unit in Battle.AllUnits)
         {
-            var (hp, maxHp) = (unit.Status.GetHp(), unit.GetMaxStatus(StatusType.Hp, true));
+            var hp = unit.Status.GetHp();
+            var maxHp = unit.GetMaxStatus(StatusType.Hp, true);
             lastHp.Add((hp, maxHp));
             Expect(hp >= 0 && (!Battle.waveStarted || hp <= maxHp),
                 "HP is within its bounds");
@@ -193,7 +196,8 @@ public sealed class BattleWatch
             Expect(!Battle.TimeStops.IsByPlay && !Battle.PlayerParty.UnitList.Exists(unit => unit.Holds.IsBlocked),
                 "no time stop outlasts its wave");
         }
-        (wave, waveSeconds) = (Battle.WaveCount, 0);
+        wave = Battle.WaveCount;
+        waveSeconds = 0;
     }
 
     static bool IsOnStage(BattleUnit unit) =>

@@ -19,7 +19,8 @@ static class KeptArchives
             var info = new AssetBundleFileInfo(AssetBundleFileInfo.State.StoreLocalStorage,
                 archive.IsMaster ? "Master" : "Standard", 0, archive.Hash, (uint)archive.Size, cipherMode: packed,
                 compression: packed);
-            var (source, target) = (Path.Combine(world, "archives", archive.Name), PathOf(archive.Name, info));
+            var source = Path.Combine(world, "archives", archive.Name);
+            var target = PathOf(archive.Name, info);
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             if (archive.IsPacked) File.WriteAllBytes(target, Scramble(File.ReadAllBytes(source), archive.Salt));
             else File.Copy(source, target);

@@ -13,7 +13,8 @@ public static class Possessions
 
     public static HashSet<string> List()
     {
-        var (items, units) = (Store.UserItem, Store.UserUnit.PublicInfo);
+        var items = Store.UserItem;
+        var units = Store.UserUnit.PublicInfo;
         return
         [
             $"{Store.TotalZel} zel", $"{Store.TotalDia} crystals", $"{Store.UserTeamInfo.FriendPoint} friend points",

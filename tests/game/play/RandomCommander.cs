@@ -75,7 +75,8 @@ public sealed class RandomCommander(int seed) : IBattleHud
     /// <summary>Once a frame.</summary>
     public void Act()
     {
-        (cutInLeft, sumLeft) = (cutInLeft - 1, sumLeft - 1);
+        cutInLeft--;
+        sumLeft--;
         if (dragLeft > 0 && --dragLeft == 0) battle.InputMng.Stop(false);
         if (choice is { } decide && --choiceLeft <= 0)
         {
@@ -137,7 +138,8 @@ public sealed class RandomCommander(int seed) : IBattleHud
 
     bool Open(Action decide)
     {
-        (choice, choiceLeft) = (decide, ChoiceTime);
+        choice = decide;
+        choiceLeft = ChoiceTime;
         return true;
     }
 

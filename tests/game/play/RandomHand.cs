@@ -59,7 +59,8 @@ public sealed class RandomHand(Player play, Random dice)
 
     void TapWithTwoFingers()
     {
-        var (first, second) = (AControl() ?? Anywhere(), AControl() ?? Anywhere());
+        var first = AControl() ?? Anywhere();
+        var second = AControl() ?? Anywhere();
         Input.PointerDown(0, Noted("two fingers", first));
         play.Land(second, finger: 1);
         Input.PointerUp(0, first);

@@ -37,7 +37,8 @@ public sealed class RandomPlay : IDisposable
         game = new WholeGame(world, machine, seed: seed, lessons: seed % 4 == 1, download: true);
         dice = new Random(seed);
         play = new Player(Step);
-        (hand, line) = (new RandomHand(play, dice), new BadLine(machine, dice));
+        hand = new RandomHand(play, dice);
+        line = new BadLine(machine, dice);
     }
 
     /// <param name="seed">
@@ -166,7 +167,8 @@ public sealed class RandomPlay : IDisposable
 
     static string Describe()
     {
-        var (common, hits) = (CommonUIManager.Instance, new List<UIHit>());
+        var common = CommonUIManager.Instance;
+        var hits = new List<UIHit>();
         EventSystem.Current?.Raycast(new Vector2(Screen.Width, Screen.Height) / 2, hits);
         return $"Touch: {common.TouchBlocks}, blocker: {common.IsEnableBlocker()}, fade: {common.IsFadeActive()}, "
             + $"connection: {ConnectManager.IsAtWork}, lesson: {UIHost.Current.IsRunningTutorial}, "

@@ -47,7 +47,9 @@ public sealed class RandomScript(int seed)
     {
         var foes = battle.EnemyParty.UnitList.FindAll(static unit => unit.IsAlive());
         if (foes.Count == 0) return;
-        var (foe, other, slot) = (foes[dice.Next(foes.Count)], foes[dice.Next(foes.Count)], dice.Next(4));
+        var foe = foes[dice.Next(foes.Count)];
+        var other = foes[dice.Next(foes.Count)];
+        var slot = dice.Next(4);
         var roster = battle.Roster;
         switch (dice.Next(5))
         {

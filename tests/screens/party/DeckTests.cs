@@ -50,7 +50,8 @@ public sealed class DeckTests : PlayedGame
         DecideWave(isWin: true);
         LeaveResult();
         // The helper took Gou's place.
-        var (units, dresses) = (Store.UserUnit.PublicInfo.UnitInfoList, Store.UserUnit.PublicInfo.UnitDressInfoList);
+        var units = Store.UserUnit.PublicInfo.UnitInfoList;
+        var dresses = Store.UserUnit.PublicInfo.UnitDressInfoList;
         Assert.True(dresses[units[Mio].UnitDressID].Lv > 1);
         Assert.Equal((1, 0), (dresses[units[Gou].UnitDressID].Lv, dresses[units[Gou].UnitDressID].Exp));
     }
@@ -189,7 +190,8 @@ public sealed class DeckRefusalTests : ServerTest
     public void ARefusedDeckIsTakenBack(string units, string arks, int beast, int deckNo)
     {
         SignUp();
-        var (decks, before) = (Store.UserUnit.DeckInfoList, Store.UserUnit.DeckInfoList[0]);
+        var decks = Store.UserUnit.DeckInfoList;
+        var before = Store.UserUnit.DeckInfoList[0];
         decks[0] = before with
         {
             UnitInfo = units, ArkInfo = arks.Replace("ARK", $"{Store.UserItem.ArkInfoList.Keys.First()}"),

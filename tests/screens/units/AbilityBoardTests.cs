@@ -43,7 +43,8 @@ public sealed class AbilityBoardTests : PlayedGame
         LeaveTitle();
         Depart("はじめての配達");
         var status = AwaitFight().PlayerParty.UnitList[0].Status;
-        var (fought, ark) = (status.GetStatusParam().FinalStatus, status.ArkStatus);
+        var fought = status.GetStatusParam().FinalStatus;
+        var ark = status.ArkStatus;
         Assert.Equal((shown.Hp, shown.Atk, shown.Def),
             (fought.Hp - ark.Hp, fought.Atk - ark.Atk, fought.Def - ark.Def));
 
@@ -86,7 +87,8 @@ public sealed class AbilityBoardTests : PlayedGame
         Begin();
         OpenBoard();
         var piece = Board.GetAbilityIcon(LifePiece)!;
-        var (near, start) = (piece.Transform.WorldScale.X, Aim.At(piece.Owner));
+        var near = piece.Transform.WorldScale.X;
+        var start = Aim.At(piece.Owner);
         play.Land(start);
         play.Move(start, start + new Vector2(200, 0), 20);
         Assert.InRange(Aim.CenterOf(piece.Owner).X - start.X, 160, 220);

@@ -173,7 +173,8 @@ public sealed class UnitPagesTests : PlayedGame
         Assert.Equal(rows.Skip(2).OrderByDescending(static row => (row.itemData!.equipParams![0], row.itemID)),
             rows.Skip(2));
 
-        var (gloves, badge) = (rows[1], rows.Find(static row => row.itemID == Badge)!);
+        var gloves = rows[1];
+        var badge = rows.Find(static row => row.itemID == Badge)!;
         var panel = (UIUnitEquipmentItem)list.GetItemRenderersEnumerator().First();
         list.Setup(new(UnitDataHolder.GetUnit(Ren), Courier, EquipPos.EquipPosAccessory1), rows, null, null);
         Assert.Equal((0, Courier), TryOn(badge));
@@ -235,7 +236,8 @@ public sealed class UnitPagesTests : PlayedGame
 
         Tap("tabs/gear");
         play.Step(30);
-        var (place, way) = (Aim.CenterOf(Aim.Find("values/weapon")), new Vector2(130, 0));
+        var place = Aim.CenterOf(Aim.Find("values/weapon"));
+        var way = new Vector2(130, 0);
         play.Drag(place + way, place - way, 6);
         Until(() => tabs.TabIndex == 0);
         play.Step(60);

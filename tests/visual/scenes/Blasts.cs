@@ -26,7 +26,8 @@ sealed class Blasts : VisualScene
     {
         var effect = new SceneObject("Blast").Add<EffectInstance>();
         effect.Data = data;
-        (effect.Transform.Position, effect.Transform.LocalScale) = (place, new Vector3(scale));
+        effect.Transform.Position = place;
+        effect.Transform.LocalScale = new Vector3(scale);
         effect.CallLater((Last - frames) / 60f, () =>
         {
             effect.Play();

@@ -41,7 +41,8 @@ sealed class Controls : VisualScene
     Image Box(Component parent, float x, float y, float width, float height, Color color)
     {
         var place = new SceneObject("Box", parent.Owner, rect: true);
-        (place.Rect.AnchoredPosition, place.Rect.SizeDelta) = (new Vector2(x, y), new Vector2(width, height));
+        place.Rect.AnchoredPosition = new Vector2(x, y);
+        place.Rect.SizeDelta = new Vector2(width, height);
         var image = place.Add<Image>();
         image.Color = color;
         return image;
@@ -51,10 +52,14 @@ sealed class Controls : VisualScene
         where T : TextGraphic, new()
     {
         var place = new SceneObject("Text", parent.Owner, rect: true);
-        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta) =
-            (Vector2.Zero, Vector2.One, new Vector2(-20, 0));
+        place.Rect.AnchorMin = Vector2.Zero;
+        place.Rect.AnchorMax = Vector2.One;
+        place.Rect.SizeDelta = new Vector2(-20, 0);
         var label = place.Add<T>();
-        (label.Text, label.Color, label.Alignment, label.FontSize) = (text, ink, alignment, 30);
+        label.Text = text;
+        label.Color = ink;
+        label.Alignment = alignment;
+        label.FontSize = 30;
         return label;
     }
 
@@ -71,7 +76,8 @@ sealed class Controls : VisualScene
     {
         var toggle = Box(canvas, x, 450, 44, 44, paper).Owner.Add<Toggle>();
         toggle.Mark = Box(toggle, 0, 0, 28, 28, accent);
-        (toggle.IsOn, toggle.Mark.Enabled) = (isOn, isOn);
+        toggle.IsOn = isOn;
+        toggle.Mark.Enabled = isOn;
     }
 
     void AddSlider(float x, float value, BarDirection direction)
@@ -80,7 +86,8 @@ sealed class Controls : VisualScene
         var slider = track.Owner.Add<Slider>();
         slider.Fill = Box(track, 0, 0, 0, 12, accent).Owner.Rect;
         slider.Handle = Box(track, 0, 0, 24, 40, paper).Owner.Rect;
-        (slider.Direction, slider.Value) = (direction, value);
+        slider.Direction = direction;
+        slider.Value = value;
     }
 
     InputField AddField(float y, InputContent content, string hint)
@@ -97,17 +104,23 @@ sealed class Controls : VisualScene
         var window = Box(canvas, -180, -200, 280, 700, ink);
         window.Owner.Add<RectMask>();
         var content = new SceneObject("Content", window.Owner, rect: true).Rect;
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) =
-            (new(0, 1), Vector2.One, new(0.5f, 1), Vector2.Zero);
+        content.AnchorMin = new(0, 1);
+        content.AnchorMax = Vector2.One;
+        content.Pivot = new(0.5f, 1);
+        content.SizeDelta = Vector2.Zero;
         var rows = content.Owner.Add<LayoutGroup>();
-        (rows.Direction, rows.Spacing, rows.Padding, rows.FillAcross) =
-            (LayoutDirection.Vertical, 10, new Vector4(10), true);
+        rows.Direction = LayoutDirection.Vertical;
+        rows.Spacing = 10;
+        rows.Padding = new Vector4(10);
+        rows.FillAcross = true;
         content.Owner.Add<ContentFitter>();
         for (var i = 1; i <= 12; i++) Text<Label>(Box(rows, 0, 0, 0, 90, Color.Lerp(paper, accent, i / 12f)), $"{i}");
         var bar = Box(canvas, -20, -200, 14, 700, ink).Owner.Add<ScrollBar>();
         bar.Handle = Box(bar, 0, 0, 14, 0, accent).Owner.Rect;
         var view = window.Owner.Add<ScrollView>();
-        (view.Content, view.Horizontal, view.VerticalBar) = (content, false, bar);
+        view.Content = content;
+        view.Horizontal = false;
+        view.VerticalBar = bar;
     }
 
     void AddDropDown()
@@ -118,8 +131,9 @@ sealed class Controls : VisualScene
         var row = Box(list, 0, 0, 300, 60, accent);
         Text<Label>(row, "", TextAlignment.MiddleLeft);
         var choice = face.Owner.Add<DropDown>();
-        (choice.Caption, choice.List, choice.Row) =
-            (Text<Label>(face, "", TextAlignment.MiddleLeft), list.Owner, row.Owner);
+        choice.Caption = Text<Label>(face, "", TextAlignment.MiddleLeft);
+        choice.List = list.Owner;
+        choice.Row = row.Owner;
         choice.SetOptions(["Fire", "Ice", "Thunder"]);
         choice.Value = 1;
         choice.Open();

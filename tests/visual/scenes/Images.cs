@@ -22,7 +22,8 @@ sealed class Images : VisualScene
         foreach (var origin in Enum.GetValues<FillOrigin>())
         {
             var image = Show($"{origin} 0.7", 4 + (int)origin, ImageType.Filled);
-            (image.FillOrigin, image.FillAmount) = (origin, 0.7f);
+            image.FillOrigin = origin;
+            image.FillAmount = 0.7f;
         }
         Show("no sprite", 8, ImageType.Simple).Sprite = null;
         Show("native", 9, ImageType.Simple).SetNativeSize();
@@ -32,7 +33,8 @@ sealed class Images : VisualScene
         var raw = Put<RawImage>(Cell("raw", 12), 0, 0, 150, 110);
         raw.Texture = chart;
         var part = Put<RawImage>(Cell("raw part", 13), 0, 0, 150, 110);
-        (part.Texture, part.UvRect) = (chart, new Rect(0.25f, 0.25f, 0.5f, 0.5f));
+        part.Texture = chart;
+        part.UvRect = new Rect(0.25f, 0.25f, 0.5f, 0.5f);
         var tilted = Show("turned", 14, ImageType.Sliced);
         tilted.Transform.LocalAngles = new Vector3(0, 0, 20);
         tilted.Transform.LocalScale = new Vector3(0.8f, 0.6f, 1);
@@ -51,7 +53,8 @@ sealed class Images : VisualScene
     Image Show(string name, int place, ImageType type)
     {
         var image = Put<Image>(Cell(name, place), 0, 0, 150, 110);
-        (image.Sprite, image.Type) = (frame, type);
+        image.Sprite = frame;
+        image.Type = type;
         return image;
     }
 

@@ -47,10 +47,13 @@ sealed class Masks : VisualScene
     static void AddSign()
     {
         var camera = new SceneObject("Stage camera").Add<Camera>();
-        (camera.Depth, camera.Mask, camera.ClearMode) = (1, 1 << SignLayer, ClearMode.Depth);
+        camera.Depth = 1;
+        camera.Mask = 1 << SignLayer;
+        camera.ClearMode = ClearMode.Depth;
         camera.Viewport = new Rect(0, 0, 1, 0.45f);
         var sign = new SceneObject("Sign", rect: true) { Layer = SignLayer }.Add<Canvas>();
-        (sign.Space, sign.Camera) = (CanvasSpace.World, camera);
+        sign.Space = CanvasSpace.World;
+        sign.Camera = camera;
         sign.Owner.Rect.SizeDelta = new Vector2(600, 300);
         sign.Transform.LocalScale = new Vector3(0.01f);
         sign.Transform.Position = new Vector3(0, 0, 6);

@@ -6,7 +6,8 @@ sealed class Sprites : VisualScene
     public override void Build()
     {
         AddFlatCamera();
-        var (ball, chart) = (Samples.Ball().ToSprite(), Samples.Chart().ToSprite());
+        var ball = Samples.Ball().ToSprite();
+        var chart = Samples.Chart().ToSprite();
         Color[] colors = [Color.Red, Color.Yellow, Color.Green, Color.Blue, Color.White.WithAlpha(0.4f)];
         for (var i = 0; i < colors.Length; i++)
         {
@@ -37,6 +38,7 @@ sealed class Sprites : VisualScene
     {
         var renderer = AddSprite(Samples.Ball().ToSprite(), x, -0.5f, 1.2f);
         renderer.Transform.Position += new Vector3(0, 0, z);
-        (renderer.Color, renderer.SortingOrder) = (color, order);
+        renderer.Color = color;
+        renderer.SortingOrder = order;
     }
 }

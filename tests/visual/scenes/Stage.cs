@@ -29,7 +29,8 @@ sealed class Stage : VisualScene
         var map = new SceneObject("Map camera").Add<Camera>();
         map.Transform.Position = new Vector3(0, 20, 0);
         map.Transform.LocalAngles = new Vector3(90, 0, 0);
-        (map.Orthographic, map.OrthographicSize) = (true, 6);
+        map.Orthographic = true;
+        map.OrthographicSize = 6;
         map.Viewport = new Rect(0.1f, 0.02f, 0.8f, 0.36f);
         map.ClearColor = Color.Gray;
     }

@@ -12,7 +12,10 @@ sealed class Targets : VisualScene
     {
         var clear = new RenderTexture(256, 256) { Name = "Clear" };
         var inner = AddFlatCamera();
-        (inner.Depth, inner.Mask, inner.Target, inner.OrthographicSize) = (-1, 1 << HiddenLayer, clear, 1.5f);
+        inner.Depth = -1;
+        inner.Mask = 1 << HiddenLayer;
+        inner.Target = clear;
+        inner.OrthographicSize = 1.5f;
         inner.ClearColor = Color.Clear;
         AddHidden(-0.5f, Color.Red);
         AddHidden(0.5f, new Color(0.3f, 0.6f, 1, 0.5f));
@@ -35,14 +38,18 @@ sealed class Targets : VisualScene
         }
         var sampled = new RenderTexture(64, 64) { Samples = 2, HasMips = true };
         var small = AddFlatCamera();
-        (small.Depth, small.Mask, small.Target, small.OrthographicSize) = (-1, 1 << HiddenLayer, sampled, 1.5f);
+        small.Depth = -1;
+        small.Mask = 1 << HiddenLayer;
+        small.Target = sampled;
+        small.OrthographicSize = 1.5f;
         AddSprite(sampled.ToSprite(), 0, -5.2f, 3);
     }
 
     static void AddHidden(float x, Color color)
     {
         var ball = AddSprite(Samples.Ball().ToSprite(), x, 0, 1.5f);
-        (ball.Color, ball.Owner.Layer) = (color, HiddenLayer);
+        ball.Color = color;
+        ball.Owner.Layer = HiddenLayer;
     }
 
     sealed class Copier : Component

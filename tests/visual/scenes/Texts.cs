@@ -40,7 +40,8 @@ sealed class Texts : VisualScene
         var box = 0;
         foreach (var alignment in Enum.GetValues<TextAlignment>())
         {
-            var (column, row) = (box % 4, box++ / 4);
+            var column = box % 4;
+            var row = box++ / 4;
             var back = Put<Image>(page, column * 176 - 264, -190 - row * 130, 170, 124);
             back.Color = new Color(0.2f, 0.25f, 0.35f);
             Write(back, "右も左も\nflush", 0, 0, 170, 124, 22).Alignment = alignment;
@@ -59,7 +60,8 @@ sealed class Texts : VisualScene
         var back = Put<Image>(page, place % 2 * 355 - 178, 145 - place / 2 * 80, 350, 74);
         back.Color = new Color(0.4f, 0.6f, 0.5f);
         var label = Write(back, text, 0, 0, 350, 74, 44);
-        (label.Material, label.Alignment) = (material, TextAlignment.MiddleCenter);
+        label.Material = material;
+        label.Alignment = TextAlignment.MiddleCenter;
         return label;
     }
 }

@@ -61,7 +61,8 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
     /// <summary>Makes the scene the page below all others.</summary>
     protected void BecomeRoot(PageContext context)
     {
-        (Pages.PageLayer, Pages.PageCanvas) = (PageLayer, canvas);
+        Pages.PageLayer = PageLayer;
+        Pages.PageCanvas = canvas;
         Pages.ClearPageStack(false, false);
         Pages.Setup(this, context, true);
     }

@@ -110,7 +110,8 @@ public sealed partial class ArenaScene : ArenaPageScene
     void SetupView()
     {
         layerViewPoint.Initialize(null, false);
-        (layerViewPoint.IsAutoPlay, layerViewPoint.IsLoop) = (true, true);
+        layerViewPoint.IsAutoPlay = true;
+        layerViewPoint.IsLoop = true;
         layerViewPoint.OnLoadComplete = static () => Common.BgCapture.SetEnableCapture(true);
         layerViewPoint.OnFadeComplete = static () => Common.BgCapture.SetEnableCapture(false);
     }

@@ -29,7 +29,8 @@ public sealed class PostProcessController
     public void Destroy()
     {
         DropLoad();
-        (profiles, IsDone) = ([], false);
+        profiles = [];
+        IsDone = false;
     }
 
     /// <summary>Gives all volumes of the scene the profile of that mood, if there is one.</summary>

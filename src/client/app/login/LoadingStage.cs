@@ -27,7 +27,10 @@ public sealed class LoadingStage
         MasterManager.Instance.Attach(masters);
         while (!masters.IsDone) yield return null;
         if (TryFind(AppManager.Instance.TimeManager.GetNowHour(), out var scene, out var archive))
-            (loadingMapName, loadingBundleName) = (scene, archive);
+        {
+            loadingMapName = scene;
+            loadingBundleName = archive;
+        }
         MasterManager.Instance.Dispose();
     }
 
@@ -35,7 +38,10 @@ public sealed class LoadingStage
     public void DropMissing()
     {
         if (loadingBundleName is not null && !AssetBundleManager.IsCached(loadingBundleName))
-            (loadingMapName, loadingBundleName) = (nameof(SceneTypes.ot_loadingstage_001), null);
+        {
+            loadingMapName = nameof(SceneTypes.ot_loadingstage_001);
+            loadingBundleName = null;
+        }
     }
 
     /// <summary>The first row that holds for this hour and whose scene exists.</summary>
@@ -55,10 +61,12 @@ public sealed class LoadingStage
             if (!MasterUtil.GetResourceFile(background.RESOURCE_ID, out var name, out var bundle)
                 || string.IsNullOrEmpty(bundle))
                 continue;
-            (scene, archive) = (name, bundle);
+            scene = name;
+            archive = bundle;
             return true;
         }
-        (scene, archive) = ("", "");
+        scene = "";
+        archive = "";
         return false;
     }
 }

@@ -31,7 +31,8 @@ public sealed partial class LoginScene
 
     static IEnumerator StateTutorialQuest()
     {
-        (QuestRequest.QuestID, QuestRequest.QuestCategory) = (TutorialQuestId, TutorialQuestCategory);
+        QuestRequest.QuestID = TutorialQuestId;
+        QuestRequest.QuestCategory = TutorialQuestCategory;
         QuestRequest.SetRainforceFriendData(0, true);
         var start = ServerCall.Send(new QuestRequest.StoryStart());
         yield return start;

@@ -31,7 +31,8 @@ public sealed partial class LoginScene
         void Tap() => tap.Give(true);
         TouchCanvas.Alpha = 1;
         var blinking = TouchCanvas.FadeTo(0, 1);
-        (blinking.Loops, blinking.LoopMode) = (-1, LoopMode.BackAndForth);
+        blinking.Loops = -1;
+        blinking.LoopMode = LoopMode.BackAndForth;
         startButton.Clicked.Add(Tap);
         titleMenuButton.SetClickCallback(() =>
         {

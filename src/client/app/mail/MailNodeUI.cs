@@ -9,7 +9,8 @@ public sealed class MailNodeUI : CustomComponent
 
     public void Show(in UserMailInfo mail, Action receive)
     {
-        (captionLabel.Text, descrpitionLabel.Text) = (mail.Title, mail.Message.Replace("\n\n", "\n"));
+        captionLabel.Text = mail.Title;
+        descrpitionLabel.Text = mail.Message.Replace("\n\n", "\n");
         receiveBtn.Owner.Active = mail.ReceiveType != UserMailInfo.Done;
         receiveBtn.SetClickCallback(receive);
     }

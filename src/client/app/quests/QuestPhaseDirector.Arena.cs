@@ -28,7 +28,9 @@ public sealed partial class QuestPhaseDirector
     IEnumerator BeginArena(SceneTypes clearedScene, string retireAnchor)
     {
         Battles.Begin(ArenaQuest);
-        (QuestFailedScene, ArenaBattleEndScene, ArenaRetireAnchor) = (SceneTypes.Arena, clearedScene, retireAnchor);
+        QuestFailedScene = SceneTypes.Arena;
+        ArenaBattleEndScene = clearedScene;
+        ArenaRetireAnchor = retireAnchor;
         yield return null;
         NextQuestPhase();
     }

@@ -58,7 +58,8 @@ public sealed partial class QuestPhaseDirector
     public void GotoQuestPhase(int phaseNo)
     {
         if (IsReported || phaseNo == Progress.PhaseNo || FindPhase(phaseNo) is not { } phase) return;
-        (Progress.PhaseNo, isOnTheWay) = (phaseNo, true);
+        Progress.PhaseNo = phaseNo;
+        isOnTheWay = true;
         Lead(Jump(phase));
     }
 

@@ -16,7 +16,9 @@ public sealed class SceneArguments
 
     public void Set(TransitionTypes transType, SceneTypes sceneType, SceneParameters? param, FaderParam? faderParam)
     {
-        (TransitionType, PrevSceneType, Parameters) = (transType, sceneType, param);
+        TransitionType = transType;
+        PrevSceneType = sceneType;
+        Parameters = param;
         FaderParam = faderParam ?? new(1, 1);
     }
 }

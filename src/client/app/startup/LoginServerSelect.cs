@@ -42,7 +42,8 @@ public sealed class LoginServerSelect : Component
     {
         for (var i = 0; i < servers.Length; i++)
         {
-            var (index, server) = (i, servers[i]);
+            var index = i;
+            var server = servers[i];
             var row = SceneObject.Copy(serverButton, serverButton.Transform.Parent);
             row.Owner.GetBelow<Label>(includeInactive: true)!.Text = $"{server.Name} : {server.User}";
             row.Owner.FindBelow("mark")!.Active = i == GetLastSelectServerIndex();

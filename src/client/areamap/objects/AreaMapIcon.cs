@@ -82,7 +82,8 @@ public sealed class AreaMapIcon : AreaMapObjBase
         List<Vector3> points = [default];
         for (var k = 0; k + 1 < knots.Length; k++)
         {
-            var (from, to) = (knots[k], knots[k + 1]);
+            var from = knots[k];
+            var to = knots[k + 1];
             var (first, second) = (isFirst: k == 0, isLast: k + 2 == knots.Length) switch
             {
                 (true, true) => (from, from),

@@ -65,7 +65,11 @@ public sealed class AreaMapIconGroup : MapButton
 
     public void SetMapName(string name) => placeName.Text = name;
 
-    public void SetQuestData(int id, int[] questIds) => (Id, QuestIds) = (id, questIds);
+    public void SetQuestData(int id, int[] questIds)
+    {
+        Id = id;
+        QuestIds = questIds;
+    }
 
     /// <summary>Among these quests, the story begins with one that is only told, and has not been yet.</summary>
     public bool SetIsDungeonAllClear(int[]? ids)

@@ -71,7 +71,8 @@ public sealed partial class AreaMapScene
         if (!call.Succeeded) return;
         selectedObject.Opened();
         GameSound.PlaySe((uint)SeId.Receipt);
-        var (row, texts) = (selectedObject.Mst, MasterUtil.GetAreaObjectMstAccessor());
+        var row = selectedObject.Mst;
+        var texts = MasterUtil.GetAreaObjectMstAccessor();
         ShowFind(row.NAMEValue(texts), row.REWARDValue(texts), 0, () => ShowGainedExp(UiMsg.MSG_UI_RANKUP_35000020),
             isAreaObj: true);
     }

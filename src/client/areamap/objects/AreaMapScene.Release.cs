@@ -122,7 +122,8 @@ public sealed partial class AreaMapScene
         icon.amIcon.ShowDots(false);
         icon.AlphaZero();
         show.Append(() => icon.amIcon.ShowDots(seconds, true)).Append(GlideTo(PlaceOf(icon), seconds));
-        var (area, texts) = (MasterUtil.GetAreaMapMst(dungeon.AREA_ID), MasterUtil.GetAreaMapAccessor());
+        var area = MasterUtil.GetAreaMapMst(dungeon.AREA_ID);
+        var texts = MasterUtil.GetAreaMapAccessor();
         if (IsOn(area.SWITCH_NEEDValue(texts)) && Record(area.SWITCH_EFFECTValue(texts)))
         {
             show.Append(() => areaMapPage.ShowContinentSkeletal(area.AREA_ID)).AppendPause(ContinentTime)

@@ -36,7 +36,10 @@ public sealed class AreaObjectEntity : TextureMesh
     /// <param name="source">The embedded model, or the template of the skeletal one.</param>
     public void SetMst(AreaObjectInfo info, AreaObjectMst row, SceneObject? source)
     {
-        (place, Mst, Id, Interactable) = (info, row, info.ObjectId, true);
+        place = info;
+        Mst = row;
+        Id = info.ObjectId;
+        Interactable = true;
         SetAreaObject(source);
         SetShape(info.ShapeType);
     }
@@ -79,10 +82,14 @@ public sealed class AreaObjectEntity : TextureMesh
             Owner.Active = Interactable = false;
             return;
         }
-        var (block, row) = (new BlockData(), (int)shape);
+        var block = new BlockData();
+        var row = (int)shape;
         block.BlockSizeInPixel.Y = shape == AreaObjectShapeType.OpenTreasure ? OpenCellHeight : CellHeight;
-        (block.ColorBlock.Y, block.AlphaBlock.Y, block.MaskBlock) = (row, row, new Vector2(place.MaskBlock.x, row));
-        (blockData, useBlockIndex) = ([block], 0);
+        block.ColorBlock.Y = row;
+        block.AlphaBlock.Y = row;
+        block.MaskBlock = new Vector2(place.MaskBlock.x, row);
+        blockData = [block];
+        useBlockIndex = 0;
         ApplyShape();
     }
 }

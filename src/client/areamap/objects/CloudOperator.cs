@@ -51,7 +51,8 @@ public sealed class CloudOperator : Component
 
     public void ChangeDisp(DispTypes type)
     {
-        (DispType, Owner.Active) = (type, type != DispTypes.Off);
+        DispType = type;
+        Owner.Active = type != DispTypes.Off;
         foreach (var entry in blocks.SelectMany(static block => block.entries))
             entry.entity.IfExists?.ShowHex(type == DispTypes.Hex);
     }
@@ -150,7 +151,8 @@ public sealed class CloudEntity : Component
     public void ShowHex(bool show)
     {
         if (show && hex.Mesh == null) hex.Mesh = CreateMesh();
-        (hex.Owner.Active, entityRenderer.Enabled) = (show, !show);
+        hex.Owner.Active = show;
+        entityRenderer.Enabled = !show;
     }
 
     public void ShowDisable(float duration)

@@ -73,7 +73,8 @@ public sealed record FacilityStory(int AdvId, bool Enters, bool IsAdvEnd = false
 
     static FacilityStory? FacilityTreasure()
     {
-        var (texts, boxes) = (MasterUtil.GetTreasureEventMstAccessor(), MasterUtil.GetAreaTreasureMstAccessor());
+        var texts = MasterUtil.GetTreasureEventMstAccessor();
+        var boxes = MasterUtil.GetAreaTreasureMstAccessor();
         var collected = boxes.Count(box => IsOn(box.SWITCH_COMPValue(boxes)));
         foreach (var row in texts)
         {

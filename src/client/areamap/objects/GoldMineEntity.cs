@@ -19,7 +19,10 @@ public sealed class GoldMineEntity : FillingEntity
 
     public void SetMst(GoldMineMst row)
     {
-        (Id, Mst, Interactable, spot) = (row.GOLD_MINE_ID, row, true, spotEffects);
+        Id = row.GOLD_MINE_ID;
+        Mst = row;
+        Interactable = true;
+        spot = spotEffects;
         UpdateInfo();
     }
 

@@ -26,7 +26,8 @@ public abstract class HarvestFlight : Component
         var effect = common.CreateEffect(template, common.CommonCanvas.Transform, new(from, 1), new(scale), "")!;
         flying.RemoveAll(static old => old == null);
         flying.Add(effect);
-        (effect.Owner.Active, effect.ReleasesItself) = (true, true);
+        effect.Owner.Active = true;
+        effect.ReleasesItself = true;
         effect.Play();
         GameSound.PlaySe((uint)SeId.Absorp);
         effect.Transform.MoveWorldTo(to, seconds).With(Ease.InCubic).OnComplete(() =>

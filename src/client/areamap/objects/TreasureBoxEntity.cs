@@ -41,7 +41,8 @@ public sealed class TreasureBoxEntity : Component
     /// <param name="earlier">On another visit: there is no burst.</param>
     public void Opened(bool earlier)
     {
-        (interactable, isOpening) = (false, !earlier);
+        interactable = false;
+        isOpening = !earlier;
         skeletalAnim.Play(Opening, loop: false, startTime: earlier ? OpeningTime : 0);
     }
 

@@ -29,7 +29,10 @@ public sealed class SoulSpotEntity : FillingEntity
 
     public void SetMst(SoulSpotMst row, SoulSpotInfoUI label)
     {
-        (Id, Mst, Interactable, infoUI) = (row.SOUL_SPOT_ID, row, true, label);
+        Id = row.SOUL_SPOT_ID;
+        Mst = row;
+        Interactable = true;
+        infoUI = label;
         infoUI.Init(SoulType);
         spot = spotEffects[SoulType.Index()];
         spot.Owner.Active = true;

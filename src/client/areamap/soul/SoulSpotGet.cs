@@ -15,7 +15,8 @@ public sealed class SoulSpotGet : HarvestFlight
 
     public void PlayListGetEffect(SoulType type, Transform from, Transform to, float duration)
     {
-        var (page, cover) = (Owner.GetAbove<Canvas>()!.Camera!, CommonUIManager.Instance.GetCoverCamera()!);
+        var page = Owner.GetAbove<Canvas>()!.Camera!;
+        var cover = CommonUIManager.Instance.GetCoverCamera()!;
         Fly(getEffects[type.Index()], ListScale, page.WorldToScreen(from.Position).AsVector2(),
             cover.ScreenToWorld(page.WorldToScreen(to.Position)), duration, CountOf(type));
     }

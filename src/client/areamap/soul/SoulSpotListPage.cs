@@ -120,7 +120,8 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
         tanks = (SoulTank.Of(SoulType.SoulTypeBlue), SoulTank.Of(SoulType.SoulTypeRed));
         foreach (var tank in (ReadOnlySpan<SoulTank>)[tanks.Blue, tanks.Red])
         {
-            var (kind, figure) = (tank.Type.Index(), soulFigures[tank.Type.Index()]);
+            var kind = tank.Type.Index();
+            var figure = soulFigures[tank.Type.Index()];
             Tweens.Kill(figure);
             if (seconds > 0) Tweens.To(() => shownSouls[kind], Show, tank.Amount, seconds).OwnedBy(figure);
             else Show(tank.Amount);

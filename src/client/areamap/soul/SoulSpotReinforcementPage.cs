@@ -52,7 +52,8 @@ public sealed class SoulSpotReinforcementPage : SoulSpotWindow
     /// </param>
     public void StartModal(SoulSpotMst spot, SoulSpotLvMst level, Action<bool> decided)
     {
-        var (isBlueSoul, isTop) = (spot.SOUL_TYPE == (int)SoulType.SoulTypeBlue, level.NEXT_LV == 0);
+        var isBlueSoul = spot.SOUL_TYPE == (int)SoulType.SoulTypeBlue;
+        var isTop = level.NEXT_LV == 0;
         var cost = isTop ? 0 : SoulCost.Read(level.CATALYSTValue()).Amount;
         var owned = isBlueSoul ? DataManager.Instance.TotalZel : SoulTank.Of(SoulType.SoulTypeBlue).Amount;
         ShowSpot(spot, level, isTop ? null : MasterUtil.GetSoulSpotLvMst(spot.SOUL_SPOT_ID, level.NEXT_LV));

@@ -34,8 +34,8 @@ public sealed class UISoulSpotPanel : UIItemRenderer
         Get<UIMsgTextBinder>()!.Reset();
         DataManager.Instance.FindSoulSpot(soulSpotId, out soulSpotInfo);
         var soulSpotMst = MasterUtil.GetSoulSpotMst(soulSpotId);
-        (SoulType, soulSpotLvMst) =
-            ((SoulType)soulSpotMst.SOUL_TYPE, MasterUtil.GetSoulSpotLvMst(soulSpotId, soulSpotInfo.Lv));
+        SoulType = (SoulType)soulSpotMst.SOUL_TYPE;
+        soulSpotLvMst = MasterUtil.GetSoulSpotLvMst(soulSpotId, soulSpotInfo.Lv);
         SoulSpotName.Text = soulSpotMst.NAMEValue() ?? "";
         SoulSpotBg.SetImageSprite(SoulType.Index());
         soulIcon.SetImageSprite(SoulType.Index());

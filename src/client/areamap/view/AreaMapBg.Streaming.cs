@@ -80,7 +80,8 @@ public sealed partial class AreaMapBg
             }
             else if (info is { important: false, isLoaded: true })
             {
-                (info.isLoaded, shouldBeRefresh) = (false, true);
+                info.isLoaded = false;
+                shouldBeRefresh = true;
                 info.Show(info.smallTexture);
             }
         }
@@ -102,7 +103,9 @@ public sealed partial class AreaMapBg
         if (batch is { IsDone: false }) return;
         var texture = batch?.GetAsset<Texture>(TexBundleName, loading.textureName);
         if (texture != null) loading.Show(texture);
-        (loading.isLoading, loading.isLoaded, loading.isMissing) = (false, texture != null, texture == null);
+        loading.isLoading = false;
+        loading.isLoaded = texture != null;
+        loading.isMissing = texture == null;
         loading = null;
         EndBatch(batch);
     }

@@ -91,7 +91,8 @@ public sealed partial class AreaMapBg : Component
     public void UpdateVisibilityAABB()
     {
         if (cachedMapCamera == null || !Matrix4x4.Invert(cachedMapCamera.ViewProjection, out var toWorld)) return;
-        var (a, b) = (Corner(-1), Corner(1));
+        var a = Corner(-1);
+        var b = Corner(1);
         var view = AABB.FromMM(Vector3.Min(a, b) - ViewMargin, Vector3.Max(a, b) + ViewMargin);
         foreach (var texture in textureInfos) texture.important = false;
         foreach (var mesh in meshes) Show(mesh, view.ContainOrIntersect(mesh.aabb));

@@ -27,7 +27,8 @@ public sealed class AreaMapContinentName : Component
         elapsed += Time.Delta;
         if (elapsed > FadedOut + idleTime && waitingArea != None)
         {
-            (shownArea, waitingArea) = (waitingArea, None);
+            shownArea = waitingArea;
+            waitingArea = None;
             nameLabel.Text = MasterUtil.GetAreaMapMst(shownArea).NAMEValue() ?? "";
             if (nameLabel.Text.Length > 0) elapsed = 0;
         }

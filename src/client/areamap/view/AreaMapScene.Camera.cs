@@ -114,7 +114,8 @@ public sealed partial class AreaMapScene
         var distance = float.Lerp(FlatDistance, SteepDistance, steepness) * ViewModeToScale(viewMode);
         startParam = pose;
         endParam = viewMode == ViewMode.Area ? new(viewPitch, distance, 1) : new(0, distance, 0);
-        (interpAnim, interpElapsed) = (interpTime > 0, 0);
+        interpAnim = interpTime > 0;
+        interpElapsed = 0;
         if (!interpAnim) ApplyHeight(1);
     }
 
@@ -177,7 +178,9 @@ public sealed partial class AreaMapScene
         HoldTouches(true);
         if (interpAnim) ApplyCameraPitchAndHeight(0);
         var camera = mapView.Transform;
-        (IsCameraAdjust, defView, cameraPos) = (false, mapView.FieldOfView, camera.Position);
+        IsCameraAdjust = false;
+        defView = mapView.FieldOfView;
+        cameraPos = camera.Position;
         var look = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(AnglesAt(viewPitch)));
         var place = thing.Transform.ToWorld(thing.Get<Collider>()!.Center)
             - look * pose.cameraHeight / ViewModeToScale(viewMode);

@@ -16,8 +16,11 @@ public sealed partial class AreaMapScrollRect
     {
         if (locked == isLocked) return;
         if (locked) interpPos = contentPos;
-        (isLocked, IsDragging) = (locked, false);
-        (this.interpTime, interpElapsed, interpAnim) = (interpTime, 0, interpTime > 0);
+        isLocked = locked;
+        IsDragging = false;
+        this.interpTime = interpTime;
+        interpElapsed = 0;
+        interpAnim = interpTime > 0;
         ApplyLock(interpAnim ? 0 : 1);
     }
 

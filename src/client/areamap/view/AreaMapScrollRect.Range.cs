@@ -20,7 +20,12 @@ public sealed partial class AreaMapScrollRect
     public Vector2 GetContentPos() => contentPos;
 
     /// <summary>It stays there: nothing glides on or draws it back.</summary>
-    public void SetContentPosition(Vector2 position) => (contentPos, rebound, isScrolling) = (position, default, false);
+    public void SetContentPosition(Vector2 position)
+    {
+        contentPos = position;
+        rebound = default;
+        isScrolling = false;
+    }
 
     /// <summary>Notes how much ground the camera would see straight down.</summary>
     public void FitViewportSizeToCamera(Camera camera)
@@ -34,7 +39,8 @@ public sealed partial class AreaMapScrollRect
     /// <param name="decay">Widths of the soft border.</param>
     public void CalcFrustum(Camera camera, float pitch, Rect rect, Vector2 decay)
     {
-        var (half, tilt) = (camera.FieldOfView / 2 * Angles.ToRadians, pitch * Angles.ToRadians);
+        var half = camera.FieldOfView / 2 * Angles.ToRadians;
+        var tilt = pitch * Angles.ToRadians;
         var height = camera.Transform.Position.Y;
         // The world's areas are laid out for a narrow window's rule, which gives a wide one no room at all.
         var sideways = camera.Aspect <= 1 ? MathF.Asin(MathF.Sin(half) * camera.Aspect)
@@ -43,7 +49,9 @@ public sealed partial class AreaMapScrollRect
         var min = new Vector2(side, height * MathF.Tan(half + tilt)) - rect.Size / 2;
         var max = rect.Size / 2 - new Vector2(side, height * MathF.Tan(half - tilt));
         var middle = (min + max) / 2;
-        (clipMin, clipMax, clipDecay) = (Vector2.Min(min, middle), Vector2.Max(max, middle), decay);
+        clipMin = Vector2.Min(min, middle);
+        clipMax = Vector2.Max(max, middle);
+        clipDecay = decay;
     }
 
     /// <summary>What is shown for a position along one axis.</summary>

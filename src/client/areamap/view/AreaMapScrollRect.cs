@@ -45,7 +45,8 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
     public void EnableDrag(bool enabled)
     {
         if (enabled == dragEnabled) return;
-        (dragEnabled, pointUpElapsed) = (enabled, 0);
+        dragEnabled = enabled;
+        pointUpElapsed = 0;
         if (enabled) shouldBeReleasePoints = true;
         else if (IsDragging) IsDragging = isScrolling = false;
         else pointDown = false;
@@ -63,19 +64,34 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
     public void OnPointerDown(PointerEvent e)
     {
         if (!dragEnabled) return;
-        if (isScrolling) (pointUpElapsed, brake) = (0, true);
-        (pointDown, pointDownTime, pointDownPos) = (true, Time.Now, e.Position);
+        if (isScrolling)
+        {
+            pointUpElapsed = 0;
+            brake = true;
+        }
+        pointDown = true;
+        pointDownTime = Time.Now;
+        pointDownPos = e.Position;
     }
 
     public void OnPointerUp(PointerEvent e)
     {
         if (!isScrolling && pointDown && Time.Now - pointDownTime < TapTime) Tapped = true;
-        (isScrolling, brake, pointDown, pointUpElapsed) = (false, false, false, 0);
+        isScrolling = false;
+        brake = false;
+        pointDown = false;
+        pointUpElapsed = 0;
     }
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (TakesDrags) (firstPosition, touchTime, IsDragging, isScrolling) = (e.Position, Time.Now, true, false);
+        if (TakesDrags)
+        {
+            firstPosition = e.Position;
+            touchTime = Time.Now;
+            IsDragging = true;
+            isScrolling = false;
+        }
     }
 
     public void OnDrag(PointerEvent e)
@@ -123,7 +139,12 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
                 speed < 1 ? 1 - (1 - speed) * (1 - speed) : 0) * (brake ? BrakeFactor : 1);
             movingVelocity *= Math.Clamp(1 - Time.Delta * DecelerationRate * friction, 0, 1);
         }
-        if (movingVelocity.Length() <= RestingSpeed) (isScrolling, brake, pointUpElapsed) = (false, false, 0);
+        if (movingVelocity.Length() <= RestingSpeed)
+        {
+            isScrolling = false;
+            brake = false;
+            pointUpElapsed = 0;
+        }
         ClampContent(contentPos + step, rebounds: true);
     }
 }

@@ -118,7 +118,8 @@ public sealed partial class AssetManager
     /// <summary>Before anything is registered: timelines then get the numbers that they had in the recording.</summary>
     public void SetPlayback(int lastRuid, IEnumerable<TimelineRUIDInfo> recorded)
     {
-        (IsPlayback, newTimelineRuid) = (true, lastRuid);
+        IsPlayback = true;
+        newTimelineRuid = lastRuid;
         TimelineRUIDs.AddRange(recorded);
     }
 
@@ -153,6 +154,7 @@ public sealed partial class AssetManager
         effectTimelines.Clear();
         loading.Clear();
         TimelineRUIDs.Clear();
-        (newTimelineRuid, IsPlayback) = (0, false);
+        newTimelineRuid = 0;
+        IsPlayback = false;
     }
 }

@@ -44,7 +44,9 @@ public sealed partial class AssetManager : Singleton<AssetManager>
     {
         ClearTimelines();
         formations.Clear();
-        (Operation, EnemyFormation, NowEnemyFormation) = (null, null, null);
+        Operation = null;
+        EnemyFormation = null;
+        NowEnemyFormation = null;
     }
 
     public void LoadAssetEntry<T>(string group, string bundleName, string assetName) =>
@@ -108,7 +110,10 @@ public sealed partial class AssetManager : Singleton<AssetManager>
     public void LoadFormation()
     {
         foreach (var entry in formations.Where(static entry => !entry.loaded))
-            (entry.formation, entry.loaded) = (GetAsset<FormationData>(entry.bundleName, entry.assetName), true);
+        {
+            entry.formation = GetAsset<FormationData>(entry.bundleName, entry.assetName);
+            entry.loaded = true;
+        }
         EnemyFormation = null;
         if (!SetEnemyFormation(NowEnemyFormation)) SetEnemyFormation(DefaultEnemyFormationName);
         Unload(LoadFormationKey);

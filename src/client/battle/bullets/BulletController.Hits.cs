@@ -44,8 +44,10 @@ public partial class BulletController
         var clip = EventData!;
         hasCollision &= bulletMst != null;
         HitSide = (TargetSide)(bulletMst?.HitType ?? 0);
-        (collisionAnchor, inheritCollisionScale) = (clip.collisionScaleAnchor, clip.inheritCollisionScale);
-        (useKbScale, kbScale) = (clip.useKbScale, clip.kbScale);
+        collisionAnchor = clip.collisionScaleAnchor;
+        inheritCollisionScale = clip.inheritCollisionScale;
+        useKbScale = clip.useKbScale;
+        kbScale = clip.kbScale;
         TakeSkill(target, skill, bulletMst, lvMst, param);
         RunCreatePassives();
         SubjStatus = SavedStatus;
@@ -101,7 +103,8 @@ public partial class BulletController
     void UpdateCollisionShape(float collisionScale)
     {
         var scale = GetCollisionScale() * collisionScale;
-        var (radius, length) = (collisionSize.X, collisionSize.Z);
+        var radius = collisionSize.X;
+        var length = collisionSize.Z;
         var reach = new Vector3(radius, radius, 0);
         switch (collision)
         {

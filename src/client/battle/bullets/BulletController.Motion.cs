@@ -127,8 +127,11 @@ public partial class BulletController
         aimParam = clip.aim;
         aimParam.CheckVersion();
         homingParam = new HomingParam(clip);
-        (lookForward, roundAttach, roundPhase) = (clip.lookForward, clip.roundAttach, clip.roundPhase);
-        (inheritMoveScale, inheritSpeedScale) = (clip.inheritMoveScale, clip.inheritSpeedScale);
+        lookForward = clip.lookForward;
+        roundAttach = clip.roundAttach;
+        roundPhase = clip.roundPhase;
+        inheritMoveScale = clip.inheritMoveScale;
+        inheritSpeedScale = clip.inheritSpeedScale;
         RoundRotation = Quaternion.Identity;
     }
 
@@ -172,7 +175,8 @@ public partial class BulletController
         var clip = EventData!;
         var turn = clip.roundRevClockWise ? -1 : 1;
         roundPhase = clip.roundPhase + turn * clip.roundAxis.Y;
-        (roundAxis, roundDir) = (Angles.ToRotation(clip.roundAxis), turn * BaseRoundVelocity);
+        roundAxis = Angles.ToRotation(clip.roundAxis);
+        roundDir = turn * BaseRoundVelocity;
         UpdateRoundCenter();
         UpdateRoundPosition(0);
     }

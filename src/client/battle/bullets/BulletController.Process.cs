@@ -76,7 +76,9 @@ public partial class BulletController
     public void ClearForProcess()
     {
         LastAttack = CanKnockBack = Steal = false;
-        (NumKillers, OverrideElement, HitRateAdd) = (0, -1, 0);
+        NumKillers = 0;
+        OverrideElement = -1;
+        HitRateAdd = 0;
         ClearTransientFlag();
     }
 
@@ -109,8 +111,13 @@ public partial class BulletController
     void TakeSkill(ITLUnit? target, SkillMst? skill, BulletMst? bulletMst, BulletLvMst? lvMst,
         in BulletCreateParam param)
     {
-        (TargetUnit, SkillMst, BulletMst, BulletLvMst, AntiKB) = (target, skill, bulletMst, lvMst, param.antiKB);
-        (SkillType, TargetSide) = (skill?.SkillType ?? 0, (TargetSide)(skill?.TargetSide ?? 0));
+        TargetUnit = target;
+        SkillMst = skill;
+        BulletMst = bulletMst;
+        BulletLvMst = lvMst;
+        AntiKB = param.antiKB;
+        SkillType = skill?.SkillType ?? 0;
+        TargetSide = (TargetSide)(skill?.TargetSide ?? 0);
         ClearForProcess();
         ProcessSucceeds.Clear();
         SavedStatus.CopyFrom(Owner!.GetStatus().GetStatusParam(), savedEdits);

@@ -95,7 +95,11 @@ public partial class BulletController : CustomComponent
 
     public int GetFamilyPUID() => DoesBelongToTimeline() ? familyPuid : tlPuid;
 
-    public void GetSkillSp(out float prv, out float aft) => (prv, aft) = (skillPrvSp, skillAftSp);
+    public void GetSkillSp(out float prv, out float aft)
+    {
+        prv = skillPrvSp;
+        aft = skillAftSp;
+    }
 
     public int GetSeId() => EventData is not { useSe: true } clip ? 0
         : clip.indexMode ? Math.Max(TimelineProcessor.GetSoundIDByIndex(SkillMst, clip.seId), 0) : clip.seId;
@@ -108,8 +112,12 @@ public partial class BulletController : CustomComponent
     public void Init()
     {
         Trans = Transform;
-        (bulletState, initialized, isUse, EventData) = (BulletState.Disable, false, false, null);
-        (BaseScale, BaseRotation) = (Vector3.One, Quaternion.Identity);
+        bulletState = BulletState.Disable;
+        initialized = false;
+        isUse = false;
+        EventData = null;
+        BaseScale = Vector3.One;
+        BaseRotation = Quaternion.Identity;
     }
 
     public void InitBullet()
@@ -133,13 +141,19 @@ public partial class BulletController : CustomComponent
     public void DeleteProcessors()
     {
         processors.Clear();
-        (hasTimeStop, skillPrvSp, skillAftSp) = (false, 0, 0);
+        hasTimeStop = false;
+        skillPrvSp = 0;
+        skillAftSp = 0;
     }
 
     public void SetEventData(TLBulletClip clip, ITLUnit unit, Transform? cameraTrans, in BulletCreateParam param)
     {
-        (Owner, ownerUnit, Dir, TargetCache) = (unit, param.subUnit, unit.Direction, unit.GetTargetCache());
-        (actionID, attachedBulletGuid) = (param.actionID, param.attachedBullet);
+        Owner = unit;
+        ownerUnit = param.subUnit;
+        Dir = unit.Direction;
+        TargetCache = unit.GetTargetCache();
+        actionID = param.actionID;
+        attachedBulletGuid = param.attachedBullet;
         TakeLife(clip);
         TakeMotion(clip);
         muzzleParam = clip.muzzle;
@@ -150,7 +164,10 @@ public partial class BulletController : CustomComponent
         var source = processors is [var first, ..] ? first.Processor : null;
         muzzleHitUnit = muzzleParam.bulletHitTarget ? source?.GetBulletHitUnit(clip.muzzleBulletId) : null;
         aimHitUnit = aimParam.bulletHitTarget ? source?.GetBulletHitUnit(aimParam.targBullet) : null;
-        (isUse, unusedElapsed, attachFrame, MoveVec) = (true, 0, 0, default);
+        isUse = true;
+        unusedElapsed = 0;
+        attachFrame = 0;
+        MoveVec = default;
         SetCameraTrans(cameraTrans);
         SetActive(true);
         if (attachedBulletGuid != 0 && param.attachIsDead) Position.Set(SavePosition = param.attachPos);
@@ -163,7 +180,8 @@ public partial class BulletController : CustomComponent
         if (IsAiming || actionType == BulletActionType.Rotation) SpeedCv = clip.speed;
         if (actionType == BulletActionType.Rotation) RadiusCv = clip.fcv1;
         if (forInherit) return;
-        (SavePosition, Offset) = (Position.ToVector3(), default);
+        SavePosition = Position.ToVector3();
+        Offset = default;
         DelayFrame = clip.delayFrame > 0 ? clip.delayFrame : NoDelay;
         suddenHit = clip.suddenHit;
         hitCheckMode = suddenHit ? clip.hitCheckMode : TLBulletClip.HitCheckMode.Master;
@@ -217,7 +235,8 @@ public partial class BulletController : CustomComponent
     {
         if (!muzzleParam.isReserveTiming) SetInitPosition();
         if (IsAiming && !aimParam.isReserveTiming) SetAimData(true);
-        (bulletState, initialized) = (BulletState.Enable, true);
+        bulletState = BulletState.Enable;
+        initialized = true;
     }
 
     /// <summary>Another run stops time. A timeline never blocks its own bullets.</summary>
@@ -274,10 +293,18 @@ public partial class BulletController : CustomComponent
         StopManagedSound(true);
         Owner?.Bullets.Remove(this);
         Owner = ownerUnit = TargetUnit = HitUnit = muzzleHitUnit = aimHitUnit = null;
-        (SkillMst, BulletMst, BulletLvMst) = (null, null, null);
-        (bulletState, initialized, tlPuid, PauseFlag, TimelinePaused) = (BulletState.Disable, false, 0, 0, false);
+        SkillMst = null;
+        BulletMst = null;
+        BulletLvMst = null;
+        bulletState = BulletState.Disable;
+        initialized = false;
+        tlPuid = 0;
+        PauseFlag = 0;
+        TimelinePaused = false;
         // An effect may be played next without a clip.
-        (muzzleParam, deleteOnGround, lookForward) = (default, false, false);
+        muzzleParam = default;
+        deleteOnGround = false;
+        lookForward = false;
         blockPuids.Clear();
         hitHistory.Clear();
         ForgetCurves();
@@ -317,8 +344,13 @@ public partial class BulletController : CustomComponent
 
     void TakeLife(TLBulletClip clip)
     {
-        (EventData, activeTime, frame, atkRatio) = (clip, clip.len, 0, 0);
-        (hasCollision, ResetBlockGravity) = (clip.hasCollision, clip.resetBlockGravity);
-        (deleteOnGround, deleteOnHit) = (clip.deleteOnGround, clip.deleteOnHit);
+        EventData = clip;
+        activeTime = clip.len;
+        frame = 0;
+        atkRatio = 0;
+        hasCollision = clip.hasCollision;
+        ResetBlockGravity = clip.resetBlockGravity;
+        deleteOnGround = clip.deleteOnGround;
+        deleteOnHit = clip.deleteOnHit;
     }
 }

@@ -31,7 +31,11 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
 
     public BattleManager Battle { get; private set; }
 
-    public void Init(BattleManager battle) => (Battle, pauseFlg) = (battle, false);
+    public void Init(BattleManager battle)
+    {
+        Battle = battle;
+        pauseFlg = false;
+    }
 
     /// <summary>Fills the pools. They grow when they must.</summary>
     public void Create()
@@ -82,7 +86,9 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
         // A blow must land also when its effect is missing.
         var bullet = effect != null ? effect : GetBullet();
         bullet.buid = param.buid != 0 ? param.buid : NewBuid();
-        (bullet.tlPuid, bullet.localId, bullet.TargetUnit) = (param.processor?.puid ?? 0, clip.id, param.target);
+        bullet.tlPuid = param.processor?.puid ?? 0;
+        bullet.localId = clip.id;
+        bullet.TargetUnit = param.target;
         bullet.AddTimelineProcessor(param.processor);
         bullet.SetEventData(clip, unit, cameraTrans, param);
         effect.IfExists?.SetEffectEvent();

@@ -25,7 +25,8 @@ public struct HomingParam
     {
         this.clip = clip;
         available = clip.actionType == BulletActionType.Homing;
-        (delay, limitFrame) = (clip.homingDelay, clip.homingLimitFrame);
+        delay = clip.homingDelay;
+        limitFrame = clip.homingLimitFrame;
         resetOnHitSelf = clip.resetHomingOnHit && !clip.useHomingLinkOtherBullet;
         linkBulletID = clip.resetHomingOnHit && clip.useHomingLinkOtherBullet ? clip.homingLinkOtherBullet : 0;
     }

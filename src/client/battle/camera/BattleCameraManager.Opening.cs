@@ -46,7 +46,8 @@ public sealed partial class BattleCameraManager
     public void SetEnemyTimelineCamera(int frames)
     {
         anime.Replace(EnemyClipName, null);
-        (opTimelineCamera, EnemyCameraLength) = (true, frames * BattleConstants.Fps);
+        opTimelineCamera = true;
+        EnemyCameraLength = frames * BattleConstants.Fps;
     }
 
     public void PlayBattleStartAnime()
@@ -58,13 +59,19 @@ public sealed partial class BattleCameraManager
         anime.Play("stage");
         state.Transition(StateAppear);
         SetCameraLength(StageCameraLength + EnemyCameraLength - OpeningLead);
-        (appearCanceled, appearPhase, lastCameraMode) = (false, opTimelineCamera, CameraMode.Anim);
+        appearCanceled = false;
+        appearPhase = opTimelineCamera;
+        lastCameraMode = CameraMode.Anim;
     }
 
     public bool IsPlayingAnime() => !appearCanceled
         && (opTimelineCamera ? OpeningTime < TotalOpCameraLength : anime.StateTime() < 1);
 
-    public void SetCameraLength(float seconds) => (cameraStartTime, TotalOpCameraLength) = (Time.Now, seconds);
+    public void SetCameraLength(float seconds)
+    {
+        cameraStartTime = Time.Now;
+        TotalOpCameraLength = seconds;
+    }
 
     public void CancelAppear()
     {
@@ -80,7 +87,8 @@ public sealed partial class BattleCameraManager
         EndManualMode(resets: false);
         if (mainVcamIndex >= 0) GetMainVcam().SetFixedType(null);
         else SetFixedCamera();
-        (resetTimer, lastCameraMode) = (0, CameraMode.Anim);
+        resetTimer = 0;
+        lastCameraMode = CameraMode.Anim;
     }
 
     public void AnimeEventUISlideStart() => manager.OnCameraEvent(CameraAnimEvent.UISlideStart);

@@ -44,7 +44,11 @@ public sealed partial class BattleCameraManager
         float distance = 0)
     {
         if (setting is { adjBlendTime: true } adjusted) time = BlendTimeFor(adjusted, distance);
-        if (time <= 0) (style, time) = (BlendStyle.Cut, 0);
+        if (time <= 0)
+        {
+            style = BlendStyle.Cut;
+            time = 0;
+        }
         var rule = new BlendRule(from < 0 ? AnimeCameraName : virtualCameras[from].Name, virtualCameras[to].Name, style,
             time);
         customBlend.Clear();

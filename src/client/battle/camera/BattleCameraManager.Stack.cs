@@ -90,7 +90,11 @@ public sealed partial class BattleCameraManager
 
     void ReleaseSkillCamera()
     {
-        if (useSkillCamera) (useSkillCamera, resetTimer) = (false, cameraSetting.resetTimer);
+        if (useSkillCamera)
+        {
+            useSkillCamera = false;
+            resetTimer = cameraSetting.resetTimer;
+        }
     }
 
     /// <param name="inMiddle">Its clip has been running for a while.</param>
@@ -110,13 +114,15 @@ public sealed partial class BattleCameraManager
             return true;
         }
         if (mainVcamIndex < 0 || lastCameraMode != CameraMode.Timeline || lastSeq != first.seq) Show(first, inMiddle);
-        (resetTimer, useSkillCamera) = (0, true);
+        resetTimer = 0;
+        useSkillCamera = true;
         return true;
     }
 
     void Show(in TLCameraStackEntry wish, bool inMiddle)
     {
-        var (clip, wasLocked) = (wish.data, inLastAttack);
+        var clip = wish.data;
+        var wasLocked = inLastAttack;
         EndManualMode();
         inLastAttack = wasLocked;
         IsEnemySkillCamera = CameraWishes.IsForced(wish.usage)
@@ -133,6 +139,7 @@ public sealed partial class BattleCameraManager
             BlendFrom(previous, BlendStyle.HardOut, time, distance, false);
         }
         else BlendFrom(previous, clip.blendType, clip.blendTime, distance, clip.smoothBlend);
-        (lastCameraMode, lastSeq) = (CameraMode.Timeline, wish.seq);
+        lastCameraMode = CameraMode.Timeline;
+        lastSeq = wish.seq;
     }
 }

@@ -70,15 +70,20 @@ public sealed partial class BattleCameraManager
             interp);
     }
 
-    public void SetFollowCameraBody(float dmx, float dmy, float dzx, float dzy) =>
-        (advBodyDamping, advBodyDeadZone) = (new(dmx, dmy), new(dzx, dzy));
+    public void SetFollowCameraBody(float dmx, float dmy, float dzx, float dzy)
+    {
+        advBodyDamping = new(dmx, dmy);
+        advBodyDeadZone = new(dzx, dzy);
+    }
 
     public void SetFollowCameraAim(Vector3 offset) => advAimOfs = offset;
 
     public void FollowCamera(ICameraUnit unit, Vector3 bodyOfs, float duration, Interp interp)
     {
         EndManualMode();
-        (lastCameraMode, resetTimer, IsEnemySkillCamera) = (CameraMode.Anim, 0, false);
+        lastCameraMode = CameraMode.Anim;
+        resetTimer = 0;
+        IsEnemySkillCamera = false;
         NextCamera(out var previous).SetFollowParam(unit, bodyOfs, advAimOfs, false, advBodyDamping, advBodyDeadZone);
         var style = interp switch
         {
@@ -103,7 +108,8 @@ public sealed partial class BattleCameraManager
     /// <summary>What is seen now, as a move's start.</summary>
     CameraStat ReadView(MoveMode mode)
     {
-        var (pos, shown) = (director.Position, director.ActiveCamera);
+        var pos = director.Position;
+        var shown = director.ActiveCamera;
         var lookAt = shown != null && shown.LookAt != null && shown.LookAt.Position != pos
             ? shown.LookAt.Position
             : pos + director.Transform.Forward;
@@ -125,12 +131,14 @@ public sealed partial class BattleCameraManager
     void ApplyCameraDirect(Vector3 pos, Quaternion rot)
     {
         VirtualAnimeCamera.LookAt = VirtualAnimeCamera.Follow = null;
-        (VirtualAnimeCamera.Transform.LocalPosition, VirtualAnimeCamera.Transform.LocalRotation) = (pos, rot);
+        VirtualAnimeCamera.Transform.LocalPosition = pos;
+        VirtualAnimeCamera.Transform.LocalRotation = rot;
     }
 
     void ApplyCameraAim(Vector3 lookAt, Quaternion rot, float dist)
     {
-        (VirtualAnimeCamera.LookAt, VirtualAnimeCamera.Follow) = (cinemaTarget.Transform, null);
+        VirtualAnimeCamera.LookAt = cinemaTarget.Transform;
+        VirtualAnimeCamera.Follow = null;
         cinemaTarget.Transform.LocalPosition = lookAt;
         VirtualAnimeCamera.Transform.LocalPosition = lookAt + Vector3.Transform(new Vector3(0, 0, -dist), rot);
     }

@@ -45,13 +45,17 @@ public sealed partial class BattleCameraManager
         SetIdleCamera(unit, GetCameraSetting(settingName ?? IdleSetting), blendTime, blendType);
     }
 
-    public void ResetCameraDelayed(int frames, string? settingName) =>
-        (resetTimer, resetSettingName) = (frames, settingName);
+    public void ResetCameraDelayed(int frames, string? settingName)
+    {
+        resetTimer = frames;
+        resetSettingName = settingName;
+    }
 
     public void SetIdleCamera(ICameraUnit? unit, in CameraSetting.Setting setting, float blendTime = SettingBlendTime,
         int blendType = SettingBlendType)
     {
-        (resetTimer, IsEnemySkillCamera) = (0, false);
+        resetTimer = 0;
+        IsEnemySkillCamera = false;
         var previous = ReadCamera();
         EndManualMode(resets: false);
         NextCamera(out _);
@@ -79,7 +83,8 @@ public sealed partial class BattleCameraManager
         if (skillPuid != 0)
         {
             var setting = GetCameraSetting("charaChangeSkill");
-            (resetSettingName, finishCamera) = (null, false);
+            resetSettingName = null;
+            finishCamera = false;
             zoom.Hold(setting.blendTime + cameraSetting.zoomTime);
             SetIdleCamera(newUnit, setting);
             return;
@@ -115,7 +120,9 @@ public sealed partial class BattleCameraManager
             FreezeAs(previous);
             ResetBlendSetting();
         }
-        (resetTimer, useSkillCamera, lastCameraMode) = (0, true, CameraMode.Access);
+        resetTimer = 0;
+        useSkillCamera = true;
+        lastCameraMode = CameraMode.Access;
     }
 
     public void SetOperationStateCamera(ICameraUnit unit)
@@ -152,7 +159,9 @@ public sealed partial class BattleCameraManager
         FreezeAs(previous);
         SetBlendSetting(previous.Index, mainVcamIndex, BlendStyle.Cut, 0);
         UnlockCamera();
-        (resetTimer, IsEnemySkillCamera, lastCameraMode) = (0, false, CameraMode.Fixed);
+        resetTimer = 0;
+        IsEnemySkillCamera = false;
+        lastCameraMode = CameraMode.Fixed;
     }
 
     public void ChangeMainToLastAttack(int targGuid)
@@ -186,7 +195,11 @@ public sealed partial class BattleCameraManager
         inLastAttack = false;
     }
 
-    public void UnlockCamera() => (inLastAttack, lockedPuid) = (false, 0);
+    public void UnlockCamera()
+    {
+        inLastAttack = false;
+        lockedPuid = 0;
+    }
 
     public void ResetLastAttack() => inLastAttack = false;
 
@@ -199,12 +212,18 @@ public sealed partial class BattleCameraManager
     {
         EndManualMode();
         ClearHold();
-        (resetTimer, lastCameraMode) = (0, mode);
+        resetTimer = 0;
+        lastCameraMode = mode;
     }
 
-    void Lock(int puid) =>
-        (resetTimer, lockedPuid, IsEnemySkillCamera, inLastAttack, lastCameraMode) =
-            (0, puid, false, true, CameraMode.Anim);
+    void Lock(int puid)
+    {
+        resetTimer = 0;
+        lockedPuid = puid;
+        IsEnemySkillCamera = false;
+        inLastAttack = true;
+        lastCameraMode = CameraMode.Anim;
+    }
 
     void UpdateZoom(float time)
     {
@@ -225,7 +244,8 @@ public sealed partial class BattleCameraManager
     /// <summary>Whoever watches a replay has it.</summary>
     public void SetFreeCamera()
     {
-        (inLastAttack, lockedPuid) = (true, 0);
+        inLastAttack = true;
+        lockedPuid = 0;
         var (_, aim, body) = ReadCamera();
         // Nothing moves by itself meanwhile.
         state.Transition(null);

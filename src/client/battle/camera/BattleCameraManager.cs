@@ -70,7 +70,11 @@ public sealed partial class BattleCameraManager : Component
     /// <summary>−1 while the manual camera shows.</summary>
     int mainVcamIndex;
 
-    public BattleCameraManager() => (wishes, flight) = (new(this), new(this));
+    public BattleCameraManager()
+    {
+        wishes = new(this);
+        flight = new(this);
+    }
 
     public CameraShakes Shakes { get; } = new();
 
@@ -86,11 +90,14 @@ public sealed partial class BattleCameraManager : Component
         wishes.Clear();
         foreach (var vcam in virtualCameras) vcam.Init(this);
         cinemaTarget.Init(this);
-        (mainVcamIndex, ZoomRatio, BossCameraMode) = (0, 1, false);
+        mainVcamIndex = 0;
+        ZoomRatio = 1;
+        BossCameraMode = false;
         SetFinishCamera(false);
         ResetBlendSetting();
         InitializeViewport();
-        (StageCameraLength, EnemyCameraLength) = (anime.FindClip(StageClipName) is { } clip ? clip.Length : 0, 0);
+        StageCameraLength = anime.FindClip(StageClipName) is { } clip ? clip.Length : 0;
+        EnemyCameraLength = 0;
     }
 
     public void Dispose()
@@ -172,8 +179,10 @@ public sealed partial class BattleCameraManager : Component
 
     public void SetFinishCamera(bool active)
     {
-        (inLastAttack, finishCamera) = (false, active);
-        (ShakeTrans.Owner.Active, FinishTrans.Owner.Active) = (!active, active);
+        inLastAttack = false;
+        finishCamera = active;
+        ShakeTrans.Owner.Active = !active;
+        FinishTrans.Owner.Active = active;
     }
 
     protected override void OnUpdate()

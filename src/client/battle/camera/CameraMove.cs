@@ -25,8 +25,14 @@ sealed class CameraMove
 
     public bool IsOn => goal.mode != MoveMode.None;
 
-    public void Begin(in CameraStat start, in CameraStat goal, float duration, Interp interp) =>
-        (this.start, this.goal, this.duration, elapsed, this.interp) = (start, goal, duration, 0, interp);
+    public void Begin(in CameraStat start, in CameraStat goal, float duration, Interp interp)
+    {
+        this.start = start;
+        this.goal = goal;
+        this.duration = duration;
+        elapsed = 0;
+        this.interp = interp;
+    }
 
     public void End() => goal.mode = MoveMode.None;
 
@@ -34,7 +40,9 @@ sealed class CameraMove
     public CameraStat Step(float time)
     {
         var share = Math.Min((elapsed += time) / duration, 1);
-        var (a, b, t) = (start, goal, Ease(share));
+        var a = start;
+        var b = goal;
+        var t = Ease(share);
         if (share >= 1) End();
         return new(Vector3.Lerp(a.pos, b.pos, t), Vector3.Lerp(a.lookAt, b.lookAt, t),
             Quaternion.Slerp(a.rot, b.rot, t), float.Lerp(a.dist, b.dist, t), float.Lerp(a.fov, b.fov, t), b.mode);

@@ -20,12 +20,19 @@ public sealed class CMHelper : Component
     protected override void OnStart()
     {
         var aim = Owner.GetOrAdd<AimStage>();
-        (aim.HorizontalDamping, aim.VerticalDamping) = (0.5f, 0.5f);
-        (aim.ScreenX, aim.ScreenY) = (0.5f, 0.5f);
-        (aim.DeadZoneWidth, aim.DeadZoneHeight) = (0.2f, 0.118f);
-        (aim.SoftZoneWidth, aim.SoftZoneHeight) = (0.5f, 0.5f);
-        (aim.BiasX, aim.BiasY) = (0, 0);
+        aim.HorizontalDamping = 0.5f;
+        aim.VerticalDamping = 0.5f;
+        aim.ScreenX = 0.5f;
+        aim.ScreenY = 0.5f;
+        aim.DeadZoneWidth = 0.2f;
+        aim.DeadZoneHeight = 0.118f;
+        aim.SoftZoneWidth = 0.5f;
+        aim.SoftZoneHeight = 0.5f;
+        aim.BiasX = 0;
+        aim.BiasY = 0;
         var body = Owner.GetOrAdd<BodyStage>();
-        (body.FollowOffset, body.Damping, body.BindingMode) = (Vector3.Zero, Vector3.Zero, BindingMode.WithTarget);
+        body.FollowOffset = Vector3.Zero;
+        body.Damping = Vector3.Zero;
+        body.BindingMode = BindingMode.WithTarget;
     }
 }

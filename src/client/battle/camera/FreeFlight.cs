@@ -29,7 +29,10 @@ sealed class FreeFlight(BattleCameraManager cameras)
     /// <summary>From the view that it had.</summary>
     public void Begin(Vector3 aim, Vector3 body)
     {
-        (this.aim, this.body, way, zoom) = (aim, body, 0, 1);
+        this.aim = aim;
+        this.body = body;
+        way = 0;
+        zoom = 1;
         place = new(BoxStep(MinX, MaxX, body.X), BoxStep(MinZ, MaxZ, body.Z - Distance.Z));
     }
 

@@ -17,23 +17,39 @@ sealed class LeaderZoom
     public bool IsHeld { get; private set; }
 
     /// <param name="time">In seconds, of the way there.</param>
-    public void Begin(float time) => (phase, timer) = (Phase.In, time);
+    public void Begin(float time)
+    {
+        phase = Phase.In;
+        timer = time;
+    }
 
     /// <param name="leastTime">In seconds, if its skill is over sooner.</param>
     public void Hold(float leastTime)
     {
-        (phase, timer, IsHeld) = (Phase.In, float.PositiveInfinity, true);
-        (heldTime, leastHeldTime, hasLeftSkill) = (0, leastTime, false);
+        phase = Phase.In;
+        timer = float.PositiveInfinity;
+        IsHeld = true;
+        heldTime = 0;
+        leastHeldTime = leastTime;
+        hasLeftSkill = false;
     }
 
-    public void End() => (IsHeld, phase) = (false, Phase.None);
+    public void End()
+    {
+        IsHeld = false;
+        phase = Phase.None;
+    }
 
     /// <returns>It has been close for so long.</returns>
     public bool Step(float time, float stay)
     {
         if (phase == Phase.None) return false;
         if (phase == Phase.Stay) return (timer += time) >= stay;
-        if ((timer -= time) < 0) (phase, timer) = (Phase.Stay, 0);
+        if ((timer -= time) < 0)
+        {
+            phase = Phase.Stay;
+            timer = 0;
+        }
         return false;
     }
 

@@ -54,7 +54,11 @@ public sealed class VibeController
 
         public void Start(ShakeMode mode, float speed, Vector3 width, float power)
         {
-            (this.mode, this.speed, shakeWidth, this.power, state) = (mode, speed, width, power, State.Active);
+            this.mode = mode;
+            this.speed = speed;
+            shakeWidth = width;
+            this.power = power;
+            state = State.Active;
             shakeVec = mode switch
             {
                 ShakeMode.Vertical => Vector3.UnitY,
@@ -67,7 +71,12 @@ public sealed class VibeController
 
         public void Stop(float delay, float decay)
         {
-            if (IsBusy) (state, stopDelay, stopDecay) = (State.Sustain, Math.Max(delay, 0), decay > 0 ? 1 / decay : 0);
+            if (IsBusy)
+            {
+                state = State.Sustain;
+                stopDelay = Math.Max(delay, 0);
+                stopDecay = decay > 0 ? 1 / decay : 0;
+            }
         }
 
         public void UpdateMe(float deltaTime)
@@ -79,7 +88,11 @@ public sealed class VibeController
                 if (mode == ShakeMode.Random) shakeVec = GetRandomVector();
                 shakePhase %= 1;
             }
-            if (state == State.Sustain && (elapsed += deltaTime) >= stopDelay) (state, elapsed) = (State.Decay, 0);
+            if (state == State.Sustain && (elapsed += deltaTime) >= stopDelay)
+            {
+                state = State.Decay;
+                elapsed = 0;
+            }
             if (state == State.Decay && HasDiedAway(deltaTime)) state = State.Idle;
             value = IsBusy ? pulse * power : Vector3.Zero;
         }
@@ -135,7 +148,11 @@ public sealed class VibeController
 
     public void SetOffset(Vector3 ofs)
     {
-        if (ofs != offset) (offset, ofsChanged) = (ofs, true);
+        if (ofs != offset)
+        {
+            offset = ofs;
+            ofsChanged = true;
+        }
     }
 
     /// <returns>Its index, or −1 with a blank one.</returns>

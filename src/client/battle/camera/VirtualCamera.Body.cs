@@ -35,7 +35,8 @@ public sealed partial class VirtualCamera
 
     public void SetBodyOfs(Vector3 ofs)
     {
-        (reservedBodyOfs, shouldBeApplyBodyOfs) = (ofs, true);
+        reservedBodyOfs = ofs;
+        shouldBeApplyBodyOfs = true;
         shouldBeUpdateTrans |= setting.noFollowBody;
     }
 

@@ -25,7 +25,8 @@ public sealed partial class VirtualCamera
         SetAimStage(setting.aimDamping, setting.deadZone, Vector2.Min(setting.deadZone * SoftZoneScale, Vector2.One));
         composer.ScreenY = manager.GetScreenY();
         CalcTowardToTarget(1, ref bodyOfs);
-        (reservedBodyOfs, shouldBeApplyBodyOfs) = (bodyOfs, true);
+        reservedBodyOfs = bodyOfs;
+        shouldBeApplyBodyOfs = true;
         transposer.Damping = setting.bodyDamping;
         SetTarget(unit, setting.targType, option);
     }
@@ -49,7 +50,8 @@ public sealed partial class VirtualCamera
         if (applyUnitDir)
         {
             direction = -Facing(unit);
-            (setting.aimOfs, body) = (Mirror(setting.aimOfs, direction), Mirror(body, direction));
+            setting.aimOfs = Mirror(setting.aimOfs, direction);
+            body = Mirror(body, direction);
         }
         bodyAdjustType = BodyAdjustType.Normal;
         SetSetting(unit, body, manager.BossCameraMode, new() { muzzle = Muzzle });
@@ -61,8 +63,10 @@ public sealed partial class VirtualCamera
     {
         Begin();
         setting.targType = CameraTargetType.Owner;
-        (setting.bodyOfs, setting.aimOfs, setting.aimDamping, setting.deadZone) =
-            (bodyOfs, aimOfs, aimDamping, deadZone);
+        setting.bodyOfs = bodyOfs;
+        setting.aimOfs = aimOfs;
+        setting.aimDamping = aimDamping;
+        setting.deadZone = deadZone;
         SetFollowParam(unit, applyUnitDir);
         Enable();
     }
@@ -128,11 +132,14 @@ public sealed partial class VirtualCamera
         setting2.noLimitDist = data.noLimitDist || type != CameraTargetType.Between;
         if (type == CameraTargetType.Between) setting2.maxLimitDist = data.maxLimitDist;
 
-        (keepsWhole, enableAdjust) = (data.keepWhole, data.isAdjust);
+        keepsWhole = data.keepWhole;
+        enableAdjust = data.isAdjust;
         if (enableAdjust)
         {
             adjTarget = (data.objective != 0 ? option.target ?? unit?.GetCameraTarget() : null) ?? unit;
-            (adjMinSample, adjMinDist, adjMaxDist) = (data.minSample, data.minDistance, data.maxDistance);
+            adjMinSample = data.minSample;
+            adjMinDist = data.minDistance;
+            adjMaxDist = data.maxDistance;
             adjMaxSample = Math.Max(Math.Min(data.maxSample, LongestSample), data.minSample + 1);
         }
         SetSetting(unit, cvBodyOfs, false, option);
@@ -195,7 +202,9 @@ public sealed partial class VirtualCamera
         // The body may have lagged behind the target: the target comes to it, and the aim stays.
         SetAimOfs(lastAimPos - fixedTransPos);
         target.Position = lastPosition = fixedTransPos;
-        (reservedBodyOfs, setting.towardToTarg, setting2.noLimitX) = (transposer.FollowOffset, 0, true);
+        reservedBodyOfs = transposer.FollowOffset;
+        setting.towardToTarg = 0;
+        setting2.noLimitX = true;
         Enable();
     }
 
@@ -247,15 +256,20 @@ public sealed partial class VirtualCamera
     void CopyPose(VirtualCamera src)
     {
         src.vcam.UpdateNow();
-        var (aim, body) = (src.composer, src.transposer);
+        var aim = src.composer;
+        var body = src.transposer;
         SetAimOfs(aim.TrackedOffset);
         SetAimStage(new(aim.HorizontalDamping, aim.VerticalDamping), new(aim.DeadZoneWidth, aim.DeadZoneHeight),
             new(aim.SoftZoneWidth, aim.SoftZoneHeight));
-        (composer.ScreenX, composer.ScreenY, composer.BiasX, composer.BiasY) =
-            (aim.ScreenX, aim.ScreenY, aim.BiasX, aim.BiasY);
-        (transposer.FollowOffset, transposer.Damping, transposer.BindingMode) =
-            (body.FollowOffset, body.Damping, body.BindingMode);
-        (Trans.Position, Trans.Rotation) = (src.Trans.Position, src.Trans.Rotation);
+        composer.ScreenX = aim.ScreenX;
+        composer.ScreenY = aim.ScreenY;
+        composer.BiasX = aim.BiasX;
+        composer.BiasY = aim.BiasY;
+        transposer.FollowOffset = body.FollowOffset;
+        transposer.Damping = body.Damping;
+        transposer.BindingMode = body.BindingMode;
+        Trans.Position = src.Trans.Position;
+        Trans.Rotation = src.Trans.Rotation;
         targPosition = src.lastPosition;
         lastAimPos = targPosition + aim.TrackedOffset;
     }

@@ -82,13 +82,21 @@ public sealed partial class VirtualCamera
         if (type != CameraTargetType.ForceReset) timelineOption = option;
         Trace();
 
-        void Set(TraceType trace, ICameraUnit? traced, ICameraUnit? other, BulletMuzzleAim muzzle) =>
-            (traceType, TraceTargetUnit, TraceOpponentUnit, Muzzle) = (trace, traced, other, muzzle);
+        void Set(TraceType trace, ICameraUnit? traced, ICameraUnit? other, BulletMuzzleAim muzzle)
+        {
+            traceType = trace;
+            TraceTargetUnit = traced;
+            TraceOpponentUnit = other;
+            Muzzle = muzzle;
+        }
     }
 
     public void SetTrace(ICameraUnit? unit, TraceType type, TLCameraParam option)
     {
-        (traceType, TraceTargetUnit, timelineOption, Muzzle) = (type, unit, option, option.muzzle);
+        traceType = type;
+        TraceTargetUnit = unit;
+        timelineOption = option;
+        Muzzle = option.muzzle;
         Trace();
     }
 
@@ -99,7 +107,8 @@ public sealed partial class VirtualCamera
         if (interpTarget)
         {
             var jump = Vector3.Distance(targPosition, curPosition);
-            (interpElapsed, startPosition) = (0, curPosition);
+            interpElapsed = 0;
+            startPosition = curPosition;
             interpDuration = (Clamp01((jump - LongJump) / LongJump) + BlendHaste) * time;
             transposer.Damping = Vector3.Zero;
         }
@@ -191,10 +200,15 @@ public sealed partial class VirtualCamera
             manager.CollectFigures(unit, TraceType.EnemyCenter, figures);
             var foes = figures.Count;
             manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
-            var (min, max, front) = (own.Feet.X, own.Feet.X, own.Feet.Z);
+            var min = own.Feet.X;
+            var max = own.Feet.X;
+            var front = own.Feet.Z;
             foreach (var (feet, radius, _) in figures)
-                (min, max, front) =
-                    (Math.Min(min, feet.X - radius), Math.Max(max, feet.X + radius), Math.Min(front, feet.Z));
+            {
+                min = Math.Min(min, feet.X - radius);
+                max = Math.Max(max, feet.X + radius);
+                front = Math.Min(front, feet.Z);
+            }
             var needed = ((max - min) / 2 + RoomBeside) / Reach.X;
             farther = Math.Clamp(needed * farther / AllowedBodyOfs.Length(), 1, FarthestBack);
             SetBodyOfs(reservedBodyOfs);
@@ -233,11 +247,19 @@ public sealed partial class VirtualCamera
         if (interpTarget)
         {
             var share = (interpElapsed += deltaTime) / interpDuration;
-            if (share >= 1) (interpTarget, transposer.Damping) = (false, setting.bodyDamping);
+            if (share >= 1)
+            {
+                interpTarget = false;
+                transposer.Damping = setting.bodyDamping;
+            }
             else lastPosition = Vector3.Lerp(startPosition, targPosition,
                 Easing.InOutQuad(0, 1, Clamp01(share * BlendHaste)));
         }
         target.Position = lastPosition;
-        if (setting.noFollowBody) (savePos, shouldBeUpdateTrans) = (lastPosition, true);
+        if (setting.noFollowBody)
+        {
+            savePos = lastPosition;
+            shouldBeUpdateTrans = true;
+        }
     }
 }

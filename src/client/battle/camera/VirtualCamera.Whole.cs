@@ -32,7 +32,9 @@ public sealed partial class VirtualCamera
         var own = transposer.FollowOffset;
         if (deltaTime == 0) wholeTurn = FindTurn(own);
         var offset = Vector3.Transform(own, wholeTurn);
-        var (body, aim, before) = (BodyBase + offset, lastPosition + composer.TrackedOffset, wholeOfs);
+        var body = BodyBase + offset;
+        var aim = lastPosition + composer.TrackedOffset;
+        var before = wholeOfs;
         wholeOfs = PlaceToSeeAll(body, vcam.TurnTo(aim, body)) - body;
         if (deltaTime == 0) wholeLag = Vector3.Zero;
         else if (Vector3.Distance(before, wholeOfs) > WholeJump) wholeLag += before - wholeOfs;
@@ -68,12 +70,17 @@ public sealed partial class VirtualCamera
 
     Quaternion FindTurn(Vector3 offset)
     {
-        var (best, least) = (Quaternion.Identity, float.MaxValue);
+        var best = Quaternion.Identity;
+        var least = float.MaxValue;
         foreach (var degrees in wholeTurns)
         {
             var turn = Angles.ToRotation(new(0, degrees, 0));
             var hidden = HiddenFrom(Vector3.Transform(offset, turn));
-            if (hidden < least - 0.01f) (best, least) = (turn, hidden);
+            if (hidden < least - 0.01f)
+            {
+                best = turn;
+                least = hidden;
+            }
         }
         return best;
     }

@@ -54,7 +54,11 @@ public sealed partial class VirtualCamera : CustomComponent
             enabled = true,
         };
 
-        public void Clear() => (curv, enabled) = (null, false);
+        public void Clear()
+        {
+            curv = null;
+            enabled = false;
+        }
 
         /// <returns>It has run out.</returns>
         public bool AddTime(float delta)
@@ -113,7 +117,8 @@ public sealed partial class VirtualCamera : CustomComponent
     {
         if (initialized) return false;
         if (vcam.Aim == null || vcam.Body == null) return true;
-        (composer, transposer) = (vcam.Aim, vcam.Body);
+        composer = vcam.Aim;
+        transposer = vcam.Body;
         vcam.Priority = BasePriority;
         vcam.Follow = vcam.LookAt = target;
         initialized = true;
@@ -126,9 +131,13 @@ public sealed partial class VirtualCamera : CustomComponent
         Clear();
         SetAimOfs(Vector3.Zero);
         SetAimStage(new(DefaultDamping), Vector2.Zero, new(DefaultSoftZone));
-        (composer.ScreenX, composer.ScreenY, composer.BiasX, composer.BiasY) = (0.5f, manager.GetScreenY(), 0, 0);
+        composer.ScreenX = 0.5f;
+        composer.ScreenY = manager.GetScreenY();
+        composer.BiasX = 0;
+        composer.BiasY = 0;
         transposer.FollowOffset = reservedBodyOfs = DefaultFollowOffset;
-        (transposer.Damping, transposer.BindingMode) = (new(DefaultDamping), BindingMode.AsAssigned);
+        transposer.Damping = new(DefaultDamping);
+        transposer.BindingMode = BindingMode.AsAssigned;
         setting = setting with { balance = 0, towardToTarg = 0, muzzle = 0, noFollowBody = false };
         TargetExtents = Vector3.Zero;
         shouldBeUpdateTrans = true;
@@ -136,8 +145,14 @@ public sealed partial class VirtualCamera : CustomComponent
 
     public void Clear()
     {
-        (enableAdjust, keepsWhole, adjTarget, bodyAdjustType) = (false, false, null, BodyAdjustType.None);
-        (interpTarget, bullet, TraceTargetUnit, farther) = (false, null, null, 1);
+        enableAdjust = false;
+        keepsWhole = false;
+        adjTarget = null;
+        bodyAdjustType = BodyAdjustType.None;
+        interpTarget = false;
+        bullet = null;
+        TraceTargetUnit = null;
+        farther = 1;
         ClearCurves();
         timelineOption.Clear();
     }
@@ -151,7 +166,8 @@ public sealed partial class VirtualCamera : CustomComponent
     public void Disable()
     {
         DisableInternal();
-        (updateOffset, targetOffset) = (false, Vector3.Zero);
+        updateOffset = false;
+        targetOffset = Vector3.Zero;
         ClearCurves();
     }
 
@@ -224,9 +240,12 @@ public sealed partial class VirtualCamera : CustomComponent
 
     void SetAimStage(Vector2 damping, Vector2 deadZone, Vector2 softZone)
     {
-        (composer.HorizontalDamping, composer.VerticalDamping) = (damping.X, damping.Y);
-        (composer.DeadZoneWidth, composer.DeadZoneHeight) = (deadZone.X, deadZone.Y);
-        (composer.SoftZoneWidth, composer.SoftZoneHeight) = (softZone.X, softZone.Y);
+        composer.HorizontalDamping = damping.X;
+        composer.VerticalDamping = damping.Y;
+        composer.DeadZoneWidth = deadZone.X;
+        composer.DeadZoneHeight = deadZone.Y;
+        composer.SoftZoneWidth = softZone.X;
+        composer.SoftZoneHeight = softZone.Y;
     }
 
     void Place(Vector3 position)

@@ -132,7 +132,8 @@ public sealed partial class BattleManager
                 recorder.AddParty(logged);
             }
             recorder.ruids = battle.SkillIds.Pairs;
-            var (limit, length) = (battle.battleTimer.LimitTime, battle.GetPlayTime() / Millisecond);
+            var limit = battle.battleTimer.LimitTime;
+            var length = battle.GetPlayTime() / Millisecond;
             var crc = recorder.SaveInMemory((int)limit, (int)length, out var bytes);
             return Recording = (bytes, crc);
         }
@@ -161,7 +162,8 @@ public sealed partial class BattleManager
             {
                 if (battle == null) return;
                 OnLoadedWinLoseUI(template);
-                (isLoaded, battle.stateTimer) = (true, 0);
+                isLoaded = true;
+                battle.stateTimer = 0;
             });
             do yield return null;
             while (!isLoaded || battle.stateTimer < CameraDelay);
@@ -178,7 +180,8 @@ public sealed partial class BattleManager
             do yield return null;
             while (screen?.IsBusy() == true
                 && !IsOverdue(battle.stateTimer * BattleConstants.Fps, "the arena's result"));
-            (battle.stateTimer, battle.touchedFullScreen) = (0, false);
+            battle.stateTimer = 0;
+            battle.touchedFullScreen = false;
             var longest = isWin && screen is not null ? LongestVictory : LongestDefeat;
             do yield return null;
             while (!battle.touchedFullScreen && battle.stateTimer < longest);
@@ -195,10 +198,10 @@ public sealed partial class BattleManager
             ResultStage.PlayMusic();
             (result.maxDailyStars, result.earnedStars) = (MaxDailyStars, result.numDefeats - 1);
             if (Store.ArenaBattleEndResult is not { Available: true } points) return;
-            (result.currentWinPoints, result.addedWinPoints) =
-                (points.BeforeWinPoint, points.AfterWinPoint - points.BeforeWinPoint);
-            (result.currentArenaPoints, result.addedArenaPoints) =
-                (points.BeforeArenaPoint, points.AfterArenaPoint - points.BeforeArenaPoint);
+            result.currentWinPoints = points.BeforeWinPoint;
+            result.addedWinPoints = points.AfterWinPoint - points.BeforeWinPoint;
+            result.currentArenaPoints = points.BeforeArenaPoint;
+            result.addedArenaPoints = points.AfterArenaPoint - points.BeforeArenaPoint;
             result.alreadyGotBonus = Store.UserArenaDailyBonusInfoList is [{ ArenaDailyBonusAchieved: 1 }, ..];
             if (result is { alreadyGotBonus: true, currentWinPoints: 0 }) result.currentWinPoints = MaxDailyStars;
         }

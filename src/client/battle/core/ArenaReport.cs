@@ -21,7 +21,8 @@ sealed record ArenaReport(bool IsWin, List<UnitResult> Units, int[] Standing, in
         var isDone = IsAnswered;
         if (Log is not null && DataManager.Instance.OpeArenaBattleLogUploadList is [var slot, ..])
         {
-            (slot.UserId, slot.BattleLogBin) = (UserId, BattleLogUtil.ConvertToUploadData(Log, LogCrc));
+            slot.UserId = UserId;
+            slot.BattleLogBin = BattleLogUtil.ConvertToUploadData(Log, LogCrc);
             var upload = ServerCall.SendAlone(new ArenaBattleLogUpload(slot));
             yield return upload;
             isDone = upload.Succeeded;

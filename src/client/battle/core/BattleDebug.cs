@@ -81,7 +81,11 @@ public sealed class BattleDebugBtn : CustomComponent
 {
     [Authored] Label text;
 
-    public void SetText(string text, Color color) => (this.text.Text, this.text.Color) = (text, color);
+    public void SetText(string text, Color color)
+    {
+        this.text.Text = text;
+        this.text.Color = color;
+    }
 
     public void SetColor(Color color) => text.Color = color;
 }

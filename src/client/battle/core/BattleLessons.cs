@@ -26,7 +26,8 @@ public sealed class BattleLessons(BattleManager battle)
     public void Enter(TutorialPlace place, float delay)
     {
         if (!owed.Remove(place)) return;
-        (IsActive, rest) = (true, 0);
+        IsActive = true;
+        rest = 0;
         battle.TimeStops.Begin(TimeStopCause.Tutorial);
         battle.Hud.ResetAttackButton();
         AppManager.Tutorials.ShowTutorialDialog(TutorialOf(place), delay, _ => rest = Rest, true, true);

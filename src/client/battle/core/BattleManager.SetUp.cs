@@ -14,7 +14,8 @@ public sealed partial class BattleManager
     public IEnumerator SetUp(BattleSetupInfo info, bool isPreload)
     {
         BattleInfo = info;
-        (IsRecording, IsPlayback) = (info.BattleType == BattleType.Arena, info.BattleType == BattleType.PlaybackArena);
+        IsRecording = info.BattleType == BattleType.Arena;
+        IsPlayback = info.BattleType == BattleType.PlaybackArena;
         IsArena = IsRecording || IsPlayback;
         GameSound.UnloadAudio(GameSound.BattleUnloadLoadTypes);
         GameSound.RequestLoadAudioByLoadTypes([GameSound.LoadType.BattleCommon]);

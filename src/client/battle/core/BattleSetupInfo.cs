@@ -38,7 +38,9 @@ public sealed partial class BattleSetupInfo
     public void InitForDebugBattle(
         Dictionary<int, UnitInfo> deck, Dictionary<int, QuestPhaseInfo> phaseList, int beastID, int beastLv)
     {
-        (BattleType, PhaseList, IsDebugView) = (BattleType.Quest, phaseList, true);
+        BattleType = BattleType.Quest;
+        PhaseList = phaseList;
+        IsDebugView = true;
         var units = new PublicUserUnit();
         units.CopyUnitInfoList(deck);
         UserInfo.Add(new() { UserUnit = units, BeastID = beastID, BeastLv = beastLv });

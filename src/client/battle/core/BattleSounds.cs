@@ -31,7 +31,8 @@ public sealed class BattleSounds(BattleManager battle)
     public uint PlaySeWithPosition(int soundId, IntVector position, bool allowLoop = false, bool hasTimeStop = false)
     {
         if (soundId == 0) return 0;
-        var (camera, place) = (Ear, position.ToVector3());
+        var camera = Ear;
+        var place = position.ToVector3();
         var heardAt = (camera.Transform.Position + camera.Transform.Forward * EarDistance + place) / 2;
         return BattleUtils.PlaySeWithPosition(soundId, place, camera, heardAt, allowLoop,
             hasTimeStop ? TimeStopSounds : BattleUtils.PausableThisId);

@@ -10,8 +10,8 @@ public static class Booty
 
     public static MonsterDropInfo CheckDropItem(int monsterIndex, int monsterID)
     {
-        var (entry, monster) =
-            (FindMonster(monsterIndex, monsterID), Progress.MonsterMstContainer.GetValueOrDefault(monsterID));
+        var entry = FindMonster(monsterIndex, monsterID);
+        var monster = Progress.MonsterMstContainer.GetValueOrDefault(monsterID);
         var drop = new MonsterDropInfo(DropItemRarity.None, monster.RewardZel, false, monster.RewardBlueSoul,
             monster.RewardRedSoul);
         if (entry.DropTreasureInfo is { ItemID: > 0 } item)
@@ -33,7 +33,8 @@ public static class Booty
     public static bool CheckStealItem(int monsterIndex, int monsterID, out DropItemRarity dropItemRarity)
     {
         dropItemRarity = DropItemRarity.None;
-        var (wave, phase) = (Progress.WaveBattleInfo, BattleManager.PhaseNo);
+        var wave = Progress.WaveBattleInfo;
+        var phase = BattleManager.PhaseNo;
         if (wave.IsStoleFromMonster(phase, monsterIndex)) return false;
         wave.SetStoleFromMonster(phase, monsterIndex);
         if (FindMonster(monsterIndex, monsterID).StealTreasureInfo is not { ItemID: > 0 } item) return false;

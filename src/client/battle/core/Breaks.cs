@@ -34,7 +34,8 @@ public sealed class Breaks(BattleManager battle)
         /// <summary>The boss is itself again.</summary>
         public void Leave()
         {
-            (IsRunning, hasLeft) = (false, true);
+            IsRunning = false;
+            hasLeft = true;
             Target.IfExists?.Break.Exit();
         }
 

@@ -22,9 +22,14 @@ public sealed partial class BattleManager
 
         public Vector3 GetLastAttackTargetPosition(ICameraUnit unit)
         {
-            var (sum, count) = (Vector3.Zero, 0);
+            var sum = Vector3.Zero;
+            var count = 0;
             foreach (var target in battle.Verdict.Fallen)
-                if (target != null) (sum, count) = (sum + target.Transform.Position, count + 1);
+                if (target != null)
+                {
+                    sum += target.Transform.Position;
+                    count++;
+                }
             return count > 0 ? sum / count : ((BattleUnit)unit).TargetOrSelf.Transform.Position;
         }
 

@@ -31,8 +31,9 @@ public sealed class CameraMoves(BattleManager battle)
     /// <summary>Those of the phase, and at first those of all waves.</summary>
     public IEnumerator Load(QuestPhaseMst phase)
     {
-        var (stage, boss, dead) =
-            (battle.BgMng.ActiveBg?.CameraResource, AssetOf(phase.BossAppearCamera), AssetOf(phase.BossDeadCamera));
+        var stage = battle.BgMng.ActiveBg?.CameraResource;
+        var boss = AssetOf(phase.BossAppearCamera);
+        var dead = AssetOf(phase.BossDeadCamera);
         string?[] timelines = [boss, dead, .. isLoaded ? [] : CommonNames()];
         if (!string.IsNullOrEmpty(stage)) Assets.LoadBgCamera(stage);
         if (boss is null) Assets.LoadBgCamera(EnemyOpening);
@@ -42,7 +43,8 @@ public sealed class CameraMoves(BattleManager battle)
 
         if (!string.IsNullOrEmpty(stage) && Assets.GetBgCamera(stage) is { } stageClip)
             battle.CameraMng.SetStageCamera(stageClip);
-        (bossOpening, enemyDead) = (Loaded(boss), Loaded(dead));
+        bossOpening = Loaded(boss);
+        enemyDead = Loaded(dead);
         if (ClipsOf(bossOpening) is { } opening) battle.CameraMng.SetEnemyTimelineCamera(opening.len);
         else battle.CameraMng.SetEnemyCamera(Assets.GetBgCamera(EnemyOpening));
         if (!isLoaded) TakeCommon();
@@ -131,10 +133,13 @@ public sealed class CameraMoves(BattleManager battle)
         lastAttack = [Loaded(BattleConstants.LastAttackCamera1), Loaded(BattleConstants.LastAttackCamera2),
             Loaded(BattleConstants.LastAttackCamera3)];
         win = [Loaded(BattleConstants.WinCamera1), Loaded(BattleConstants.WinCamera2)];
-        (waveIn, lose) = (Loaded(BattleConstants.WaveInCamera), Loaded(BattleConstants.LoseCamera1));
+        waveIn = Loaded(BattleConstants.WaveInCamera);
+        lose = Loaded(BattleConstants.LoseCamera1);
         if (battle.IsArena)
-            (arenaUnit, arenaCenter) =
-                (Loaded(BattleConstants.ArenaOpUnitCamera), Loaded(BattleConstants.ArenaOpCenterCamera));
+        {
+            arenaUnit = Loaded(BattleConstants.ArenaOpUnitCamera);
+            arenaCenter = Loaded(BattleConstants.ArenaOpCenterCamera);
+        }
         unitSpeeds = Loaded(BattleConstants.UnitMoveCurveTimeline)?.childs.FirstOrDefault();
         monsterSpeeds = Loaded(BattleConstants.MonsterMoveCurveTimeline)?.childs.FirstOrDefault();
         isLoaded = true;
@@ -178,7 +183,10 @@ public sealed class CameraMoves(BattleManager battle)
     {
         Vector3 min = attacker.Transform.Position, max = min;
         foreach (var unit in fallen)
-            (min, max) = (Vector3.Min(min, unit.Transform.Position), Vector3.Max(max, unit.Transform.Position));
+        {
+            min = Vector3.Min(min, unit.Transform.Position);
+            max = Vector3.Max(max, unit.Transform.Position);
+        }
         return MathF.Max(max.X - min.X, (max.Y - min.Y) * HeightShare) switch
         {
             > WideSpread => 2,

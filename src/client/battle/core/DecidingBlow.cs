@@ -236,7 +236,8 @@ public sealed partial class BattleManager
         {
             const float Gap = 1.1f;
             if (verdict is not { Striker: { Exists: true } striker, Struck: { Exists: true } fallen }) return;
-            var (own, other) = (striker.GetPosition().ToVector3(), fallen.GetPosition().ToVector3());
+            var own = striker.GetPosition().ToVector3();
+            var other = fallen.GetPosition().ToVector3();
             var gap = (striker.Collision.Radius + fallen.Collision.Radius) * Gap;
             if (Math.Abs(own.X - other.X) >= gap) return;
             var side = own.X != other.X ? Math.Sign(own.X - other.X) : -BattleUtils.ConvertDirection(striker.Direction);

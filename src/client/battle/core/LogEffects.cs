@@ -15,7 +15,8 @@ public sealed class LogEffects(BattleManager battle)
 
     public void Apply(in BattleLog log)
     {
-        var (target, related) = (GetLogTargetUnit(log._TargUnit), GetLogTargetUnit(log._RelatedUnit));
+        var target = GetLogTargetUnit(log._TargUnit);
+        var related = GetLogTargetUnit(log._RelatedUnit);
         if (log.Type == BtlLogType.ShowPassive) ProcLogShowPassive(log);
         else if (battle.IsPlayback) Replay(log, target, related);
         else if (log.Type == BtlLogType.Auto) ProcLogAuto(log);

@@ -63,7 +63,8 @@ public sealed class QuestBattles : IBattles
 
     public IEnumerator LoadScript(string assetName)
     {
-        var (globals, script) = (LuaGlobal.CreateInstance(), QuestLuaExecuter.CreateInstance());
+        var globals = LuaGlobal.CreateInstance();
+        var script = QuestLuaExecuter.CreateInstance();
         script.LoadScript(assetName);
         yield return globals.ScriptMng.CreateScript();
         globals.PrepareScript();

@@ -66,7 +66,8 @@ public sealed class Roster(BattleManager battle)
         unit.SetEnemyParam(model.GetEnemyType(), model.CameraZoomRate, model.IsHiddenHpValue);
         unit.Status.CloneNakedStatus(model.Status, keepCurrentParam);
         unit.SetMstDataForClone(model);
-        (unit.Visibility.ShadowType, unit.diePattern) = (model.Visibility.ShadowType, model.diePattern);
+        unit.Visibility.ShadowType = model.Visibility.ShadowType;
+        unit.diePattern = model.diePattern;
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
         unit.SetLayer(BattleLayers.Unit);
         unit.SetReady();

@@ -61,7 +61,8 @@ public sealed class SavePoints(BattleManager battle)
 
     public void Save(ResumeType situation)
     {
-        var (party, points) = (battle.PlayerParty, battle.PlayerParty.SummonPoint);
+        var party = battle.PlayerParty;
+        var points = battle.PlayerParty.SummonPoint;
         // A save holds whole points, and this battle is to go on as a resumed one would.
         points.DropFraction();
         foreach (var unit in battle.AllUnits)
@@ -98,7 +99,8 @@ public sealed class SavePoints(BattleManager battle)
     {
         if (BattleSave.Instance is not { } save) return;
         battle.saveParam.Load(save.vars);
-        (IsResuming, type) = (true, (ResumeType)save.GetSituation());
+        IsResuming = true;
+        type = (ResumeType)save.GetSituation();
         if (type == ResumeType.Continue && save.IsContinuePaid) type = ResumeType.Resurrect;
         if (type != ResumeType.Normal) battle.WaveCount = save.WaveCount();
         if (battle.FindUnit(save.GetInts(BattleSave.IntIdx.OperationUnit, 0)) is PlayerUnit operated)
@@ -117,7 +119,8 @@ public sealed class SavePoints(BattleManager battle)
         var save = BattleSave.Instance!;
         // The loading has moved these on, and the save may be older than the first battle.
         var counters = battle.saveParam;
-        var (terrain, units) = (counters.CurrentTerrainEffID, counters.NewUnitUniqueID);
+        var terrain = counters.CurrentTerrainEffID;
+        var units = counters.NewUnitUniqueID;
         var met = Progress.WaveBattleInfo.EncountMonsterIds.ToArray();
         try
         {

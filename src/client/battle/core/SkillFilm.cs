@@ -104,7 +104,8 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
     /// <summary>The end of the timeline lifts the block.</summary>
     bool SetUpTimeline(TimelineCallback callback)
     {
-        var (shown, row) = (skill.skill!, skill.skill!.Mst);
+        var shown = skill.skill!;
+        var row = skill.skill!.Mst;
         var timeline = AssetManager.Instance.GetSkillTimeline(row.SkillId, true);
         if (timeline?.GetChildById((int)TimeLineId.Main) is not { } clips) return false;
         var aim = target != null ? target

@@ -42,6 +42,9 @@ public sealed class SkillIds(BattleManager battle)
         keys.Clear();
         recorded.Clear();
         for (var i = 0; i + 1 < pairs.Length; i += 2)
-            (keys[pairs[i]], recorded[pairs[i + 1]]) = (pairs[i + 1], pairs[i]);
+        {
+            keys[pairs[i]] = pairs[i + 1];
+            recorded[pairs[i + 1]] = pairs[i];
+        }
     }
 }

@@ -14,7 +14,11 @@ public sealed class SkillTurns
 
     public bool IsAnyWaiting => waiting.Count > 0;
 
-    public void DisableAllAction(int puid, BattleUnit? owner) => (blockingPuid, blocker) = (puid, owner);
+    public void DisableAllAction(int puid, BattleUnit? owner)
+    {
+        blockingPuid = puid;
+        blocker = owner;
+    }
 
     public void EnableAllAction() => DisableAllAction(0, null);
 

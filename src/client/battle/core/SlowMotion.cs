@@ -24,8 +24,13 @@ public sealed class SlowMotion
     public bool IsNew => phase == Phase.Begin;
 
     /// <param name="standstill">In seconds, before the slow steps.</param>
-    public void Begin(int steps, float standstill) =>
-        (phase, stepsLeft, this.standstill, waited) = (Phase.Begin, steps, standstill, 0);
+    public void Begin(int steps, float standstill)
+    {
+        phase = Phase.Begin;
+        stepsLeft = steps;
+        this.standstill = standstill;
+        waited = 0;
+    }
 
     /// <param name="time">Of this frame.</param>
     public bool IsStepDue(float time)

@@ -25,7 +25,8 @@ public sealed class Spotlight(BattleManager battle)
     {
         Clear();
         lit.AddRange(units.Where(static unit => unit != null)!);
-        (IsForMagic, showsFallen) = (forMagic, forMagic && targetCond != TargetCond.Alives);
+        IsForMagic = forMagic;
+        showsFallen = forMagic && targetCond != TargetCond.Alives;
         foreach (var unit in battle.AllUnits)
         {
             var isOwn = unit.Party == battle.PlayerParty;
@@ -115,7 +116,8 @@ public sealed class Spotlight(BattleManager battle)
     Vector3 FrameAll(ref Vector3 ofs)
     {
         const float HalfViewTangent = 0.36397022f, NearestForOne = -13, NearestForMany = -20;
-        var (center, zoom) = (Vector3.Zero, 1f);
+        var center = Vector3.Zero;
+        var zoom = 1f;
         foreach (var unit in lit)
         {
             center += CenterOf(unit) / lit.Count;
@@ -125,11 +127,13 @@ public sealed class Spotlight(BattleManager battle)
         foreach (var unit in lit)
             cameraZ = MathF.Min(cameraZ, CenterOf(unit).Z - MathF.Abs(CenterOf(unit).X - center.X) / HalfViewTangent);
         ofs.Z = zoom * (cameraZ - center.Z);
-        var (left, right) = (float.MaxValue, float.MinValue);
+        var left = float.MaxValue;
+        var right = float.MinValue;
         foreach (var unit in lit)
         {
             var seen = (CenterOf(unit).X - center.X) * ofs.Z / MathF.Min(cameraZ - CenterOf(unit).Z, -0.001f);
-            (left, right) = (MathF.Min(left, seen), MathF.Max(right, seen));
+            left = MathF.Min(left, seen);
+            right = MathF.Max(right, seen);
         }
         var rise = lit.Count > 1 ? zoom - 3 : showsFallen ? DeadUnitRise : 0;
         return center + new Vector3((left + right) / 2, rise, 0);

@@ -41,11 +41,17 @@ public sealed class Terrain(BattleManager battle)
         var isNew = id != Id;
         IsAnnounced = isNew && id > 0;
         if (!isNew && !battle.SavePoints.IsResuming) yield break;
-        (battle.saveParam.CurrentTerrainEffID, battle.Changes.Terrain, Procs) = (id, isNew, null);
+        battle.saveParam.CurrentTerrainEffID = id;
+        battle.Changes.Terrain = isNew;
+        Procs = null;
         Items = TerrainItems.None;
-        var (type, template) = (TerrainEffectType.None, (string?)null);
+        var type = TerrainEffectType.None;
+        string? template = null;
         if (id == TimeLimitId)
-            (type, template) = (TerrainEffectType.LimitTime, BattleConstants.TerrainLimitTimeAssetName);
+        {
+            type = TerrainEffectType.LimitTime;
+            template = BattleConstants.TerrainLimitTimeAssetName;
+        }
         else if (id > 0 && MasterUtil.GetTerrainEffectMst(id) is var row && row.TERRAIN_ID == id)
         {
             type = (TerrainEffectType)row.TERRAIN_TYPE;

@@ -181,7 +181,8 @@ public sealed partial class BattleManager
             while (Hud.IsFaderBusy());
             var winners = battle.GetWinParty(negative: false);
             if (isWin) ResultStage.Cheer(winners, winners == OwnerParty ? battle.LastAttacker : null);
-            (battle.stateTimer, battle.touchedFullScreen) = (0, false);
+            battle.stateTimer = 0;
+            battle.touchedFullScreen = false;
             do yield return null;
             while (battle.stateTimer < SettleFrames);
             if (Hud.arenaWatchResult is { } screen)

@@ -39,7 +39,8 @@ public sealed partial class BattleManager
         public void Begin()
         {
             battle.StopRoutine(beginning);
-            (battle.wave, startedPhaseNo) = (new(battle), PhaseNo);
+            battle.wave = new(battle);
+            startedPhaseNo = PhaseNo;
             beginning = battle.StartRoutine(BringIn());
         }
 
@@ -111,7 +112,8 @@ public sealed partial class BattleManager
 
         void CreateEnemies(Phase phase)
         {
-            var (info, isDebug) = (battle.BattleInfo, battle.BattleInfo.IsDebugView);
+            var info = battle.BattleInfo;
+            var isDebug = battle.BattleInfo.IsDebugView;
             if (battle.EnemyParty is PlayerParty rivals)
             {
                 rivals.CreateUnit(info.UserInfo[1], 1, isDebug);

@@ -146,11 +146,14 @@ public sealed partial class BattleManager
 
         void BeginFight()
         {
-            var (wave, clock, terrain) = (battle.wave, battle.battleTimer, battle.Terrain);
+            var wave = battle.wave;
+            var clock = battle.battleTimer;
+            var terrain = battle.Terrain;
             battle.SeedWave();
             if (!battle.IsArena) Hud.FadeOutCinesco();
             Hud.ShowAutoButton(battle.Steering.HasAutoButton, animated: true);
-            (wave.HasStarted, wave.HoldsGauges) = (true, false);
+            wave.HasStarted = true;
+            wave.HoldsGauges = false;
             SavePoints.EndResuming();
             if (IsFirst || !clock.IsMeasurement) clock.Start();
             clock.ResetWave();

@@ -62,11 +62,14 @@ public sealed partial class BattleManager
             if (battle.IsArena || Outcome == BattleStateType.Win)
             {
                 target.Death.EndsWave = true;
-                (LastAttacker, LastDieUnit) = (attacker, target);
+                LastAttacker = attacker;
+                LastDieUnit = target;
             }
             IsNew = ForbidsResurrection = battle.wave.HoldsGauges = true;
-            (Striker, Struck) = (attacker, target);
-            (SkillPuid, HasCamera) = (skillPuid, battle.Specials.IsOfSpecial(skillPuid));
+            Striker = attacker;
+            Struck = target;
+            SkillPuid = skillPuid;
+            HasCamera = battle.Specials.IsOfSpecial(skillPuid);
         }
 
         public void ShowBlow()

@@ -32,7 +32,11 @@ public sealed class Wishes(BattleManager battle)
             // Seen and heard, even if something else has to end first.
             unit.Hud.FlashSkill(index);
             var wish = new SkillWish(unit, skill, index, unit.Performance.NumSkillUsed);
-            if (skillWish is not { } first || !IsOpen(first)) (skillWish, nextSkillWish) = (wish, null);
+            if (skillWish is not { } first || !IsOpen(first))
+            {
+                skillWish = wish;
+                nextSkillWish = null;
+            }
             else if (first.Skill != skill) nextSkillWish = wish;
             if (skillWish != wish && !unit.Status.IsInBreak) return;
         }
@@ -50,7 +54,10 @@ public sealed class Wishes(BattleManager battle)
     public void ForLeader(BattleUnit unit)
     {
         BattleUtils.PlaySe2(BattleSoundIDs.Decide);
-        (skillWish, nextSkillWish, wantsMagic, leader) = (null, null, false, unit);
+        skillWish = null;
+        nextSkillWish = null;
+        wantsMagic = false;
+        leader = unit;
     }
 
     /// <summary>The magic's choice is open.</summary>
@@ -77,7 +84,8 @@ public sealed class Wishes(BattleManager battle)
             nextSkillWish = null;
         }
         if (skillWish is not { } wish || !IsOpen(wish)) return false;
-        var (unit, isOnItsWay) = (wish.Unit, Begins(wish) && wish.Unit.nowState != UnitState.Main);
+        var unit = wish.Unit;
+        var isOnItsWay = Begins(wish) && wish.Unit.nowState != UnitState.Main;
         return !unit.Status.IsInBreak && !isOnItsWay && !battle.LogMng.IsContains(unit, BtlLogType.ActionDecision)
             && Command(unit, wish.Index);
     }
@@ -95,7 +103,8 @@ public sealed class Wishes(BattleManager battle)
         unit = null;
         if (!battle.Allows(HudTouches.Skills) || battle.OperationUnit == null) return false;
         if (battle.IsSelecting) battle.Hud.SelectCurrent();
-        (wantsMagic, leader) = (false, null);
+        wantsMagic = false;
+        leader = null;
         unit = battle.OperationUnit;
         return true;
     }

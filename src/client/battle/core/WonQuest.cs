@@ -43,7 +43,8 @@ public sealed partial class BattleManager
             foreach (var unit in battle.PlayerParty.UnitList) unit.Rindle.PlayAnime(AnimationType.WIN, false);
             battle.Hud.DrawResult(BattleStateType.Clear);
             ResultStage.PlayVoice(battle.LastAttacker);
-            (battle.stateTimer, battle.touchedFullScreen) = (0, false);
+            battle.stateTimer = 0;
+            battle.touchedFullScreen = false;
             yield return null;
             var isReported = !battle.scene.IsUseQuestPhaseDirectior();
             if (!isReported) QuestPhaseDirector.Instance.StoryEnd(() => isReported = true);

@@ -45,7 +45,8 @@ public sealed partial class BattleUIManager
 
     public void PlayWaveInAnime(int wave, int numWaves)
     {
-        var (banner, sign) = (waveStart.skeletal, waveNumber.skeletal);
+        var banner = waveStart.skeletal;
+        var sign = waveNumber.skeletal;
         if (banner == null || sign == null) return;
         attachHelper.Initialize(MaxWaveSigns);
         attachHelper.Clear(1);

@@ -132,7 +132,8 @@ public sealed partial class BattleUIManager
     bool ShowChoice(BaseBattleParty party, BattleUnit? current, BtlUnitSelect.SelectCallback selected)
     {
         if (!HasMenus) return false;
-        var (panel, forEnemy) = (MainPanel, party != manager.PlayerParty);
+        var panel = MainPanel;
+        var forEnemy = party != manager.PlayerParty;
         if (!targetGroup.UnitSelect.Setup(party.UnitList, current, forEnemy, forAlives: true, forDeads: false,
             checkOperatable: !forEnemy, selected, OnChange))
             return false;

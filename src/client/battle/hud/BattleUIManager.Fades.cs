@@ -39,7 +39,9 @@ public sealed partial class BattleUIManager
 
     public void StartWipeOut(float duration)
     {
-        (fade.Owner.Active, fade.Color, fade.HorzReverse) = (true, Color.Black, true);
+        fade.Owner.Active = true;
+        fade.Color = Color.Black;
+        fade.HorzReverse = true;
         fade.ChangeMaskTexture(0);
         StartFader(FaderType.WipeOut, duration);
     }
@@ -60,17 +62,24 @@ public sealed partial class BattleUIManager
     public void ResetSummonFader()
     {
         if (faderType is FaderType.FullFadeIn or FaderType.FullFadeOut) faderType = FaderType.None;
-        (fader.Owner.Active, fader.Get<Image>()!.Color) = (false, Color.Black);
+        fader.Owner.Active = false;
+        fader.Get<Image>()!.Color = Color.Black;
     }
 
     public void HideWaveFade() => waveFade.SetShown(false);
 
-    public void HideFade() => (fade.Owner.Active, fade.Range) = (false, 0);
+    public void HideFade()
+    {
+        fade.Owner.Active = false;
+        fade.Range = 0;
+    }
 
     /// <param name="duration">0 ends it within this call.</param>
     public void StartFader(FaderType type, float duration)
     {
-        (faderType, fadeDuration, fadeElapsed) = (type, duration, 0);
+        faderType = type;
+        fadeDuration = duration;
+        fadeElapsed = 0;
         UpdateFade(0);
     }
 
@@ -83,13 +92,16 @@ public sealed partial class BattleUIManager
         switch (faderType)
         {
             case FaderType.HalfFadeIn or FaderType.HalfFadeOut:
-                (waveFade.Alpha, waveFade.Owner.Active) = (cover, isShown);
+                waveFade.Alpha = cover;
+                waveFade.Owner.Active = isShown;
                 break;
             case FaderType.FullFadeIn or FaderType.FullFadeOut:
-                (fader.Alpha, fader.Owner.Active) = (cover, isShown);
+                fader.Alpha = cover;
+                fader.Owner.Active = isShown;
                 break;
             case FaderType.WipeIn or FaderType.WipeOut:
-                (fade.Range, fade.Owner.Active) = (cover, isShown && fade.Owner.Active);
+                fade.Range = cover;
+                fade.Owner.Active = isShown && fade.Owner.Active;
                 break;
         }
 

@@ -133,7 +133,8 @@ public sealed partial class BattleUIManager
         var popup = Take(pool);
         if (popup == null) return pos;
         popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset);
-        (popup.Adds, popup.Striker) = (adds, striker);
+        popup.Adds = adds;
+        popup.Striker = striker;
         popup.ShowStriker(striker != null ? faces.Of(striker) : null);
         AddToColumns(popup, target);
         return popup.Transform.Position;
@@ -175,7 +176,8 @@ public sealed partial class BattleUIManager
 
     void AddToColumns(PopupBaseUI popup, BattleUnit? target)
     {
-        (popup.Target, popup.Shift) = (target, null);
+        popup.Target = target;
+        popup.Shift = null;
         columns.Add(popup);
         ArrangeColumns();
     }
@@ -183,8 +185,10 @@ public sealed partial class BattleUIManager
     void ArrangeColumns()
     {
         if (manager == null || Camera.Main is not { Exists: true } camera) return;
-        var (screen, field) = (uiCanvas.Camera!, popupField.Rect);
-        var (min, max) = (PixelOf(field.Min), PixelOf(field.Max));
+        var screen = uiCanvas.Camera!;
+        var field = popupField.Rect;
+        var min = PixelOf(field.Min);
+        var max = PixelOf(field.Max);
         columns.Arrange(camera, new(min, max - min), manager.AllUnits);
 
         Vector2 PixelOf(Vector2 point) => screen.WorldToScreen(popupField.ToWorld(new(point, 0))).AsVector2();

@@ -171,7 +171,11 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
 
     protected override void OnUpdate()
     {
-        if (IsLoading && UpdateLoad()) (IsLoading, baseCanvasGroup.Alpha) = (false, 1);
+        if (IsLoading && UpdateLoad())
+        {
+            IsLoading = false;
+            baseCanvasGroup.Alpha = 1;
+        }
         if (IsFaderBusy()) UpdateFade(Time.Delta);
         SortWorldCanvas();
     }

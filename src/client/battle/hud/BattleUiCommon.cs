@@ -25,7 +25,8 @@ public class BattleUiCommon : Component
         skillHeadLine.Init();
         textWindow.Show(false);
         summonEffect.Setup(beastID);
-        (videoPlayer.Sound, defaultVolume) = (videoAudio, videoAudio.Volume);
+        videoPlayer.Sound = videoAudio;
+        defaultVolume = videoAudio.Volume;
     }
 
     public void OnLoaded(LocalizeResolvers resolvers)

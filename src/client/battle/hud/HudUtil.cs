@@ -37,7 +37,8 @@ static class HudUtil
     public static void SetFitted(this Label label, string text)
     {
         label.Text = text;
-        var (room, needed) = (label.Owner.Rect.Width, label.PreferredWidth);
+        var room = label.Owner.Rect.Width;
+        var needed = label.PreferredWidth;
         label.Transform.LocalScale = new Vector3(needed > room ? room / needed : 1, 1, 1);
     }
 
@@ -61,7 +62,8 @@ static class HudUtil
     {
         name ??= player.DefaultClip != null ? player.DefaultClip.Name : null;
         if (name is null) return;
-        (player[name].Time, player[name].Speed) = (0, speed);
+        player[name].Time = 0;
+        player[name].Speed = speed;
         player.Play(name);
     }
 
@@ -69,7 +71,11 @@ static class HudUtil
     public static void Replay(this SkeletonGraphic graphic, string name, bool loop = false)
     {
         if (graphic.Figure.Tracks is not { } tracks) return;
-        if (tracks[0] is { } entry && entry.Animation.Name == name) (entry.Time, entry.Loops) = (0, loop);
+        if (tracks[0] is { } entry && entry.Animation.Name == name)
+        {
+            entry.Time = 0;
+            entry.Loops = loop;
+        }
         else tracks.Set(0, name, loop);
     }
 

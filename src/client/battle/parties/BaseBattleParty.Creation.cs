@@ -43,7 +43,10 @@ public abstract partial class BaseBattleParty
     {
         if (string.IsNullOrEmpty(auraText)) return;
         var fields = auraText.Split(':');
-        var (switchId, color, baseId, particleId) = (Field(0), Field(1), Field(2), Field(3));
+        var switchId = Field(0);
+        var color = Field(1);
+        var baseId = Field(2);
+        var particleId = Field(3);
         unit.Aura.IsAvailable = ignoreSwitch || !isSupport && switchId > 0 && MasterUtil.GetSwitch(switchId);
         unit.Aura.Trigger = BattleConstants.GetAuraTrigger(color);
         unit.Aura.BaseEffectID = baseId > 0 ? baseId : BattleConstants.UnitAuraEffectID;
@@ -95,7 +98,8 @@ public abstract partial class BaseBattleParty
     /// <summary>Finds the effects and timelines that a unit's skills and passives will need.</summary>
     public void AnalysisTimeLine(BattleUnit unit, bool loadIcon)
     {
-        var (status, assets) = (unit.Status, AssetManager.Instance);
+        var status = unit.Status;
+        var assets = AssetManager.Instance;
         BattleSkill?[] skills = [status.NormalAttack, .. status.SkillList, status.SpecialSkill];
         foreach (var skill in skills.OfType<BattleSkill>())
         {

@@ -49,7 +49,8 @@ public sealed partial class EnemyParty
         var texts = MasterUtil.GetMonsterMstAccessor();
         var row = MasterUtil.GetMonsterMst(texts, info.MonsterID);
         var monster = MonsterMst.Of(row, texts);
-        (info.CameraZoomRate, info.ForcedMove) = (row.SCALE, row.FORCED_MOVE);
+        info.CameraZoomRate = row.SCALE;
+        info.ForcedMove = row.FORCED_MOVE;
         info.DeadPattern = info.EnemyType == (int)EnemyType.Boss ? DieTypeBoss : DieTypeNormal;
         var unit = Create(monster, info, DecodePassiveSkillString2(monster.PassiveSkillInfo), 0);
         foreach (var sub in unit.SubUnits) sub.subUnitDieBehaviour = BattleUnit.HidesWithMainUnit;
@@ -73,7 +74,8 @@ public sealed partial class EnemyParty
         var looks = MasterUtil.GetMonsterDictMst(monster.MonsterDictID);
         var unit = CommonCreateUnit<EnemyUnit>(looks.CHARACTER_ID, out var player);
         unit.IsMember = true;
-        (unit.diePattern, unit.Movement.moveCurveID) = (info.DeadPattern, row.MOVE_CURVE_TYPE);
+        unit.diePattern = info.DeadPattern;
+        unit.Movement.moveCurveID = row.MOVE_CURVE_TYPE;
         unit.SetEnemyParam((EnemyType)info.EnemyType, info.CameraZoomRate, info.ForbiddenHpDisp == 1);
         if (info.DispAura == 1) SetAuraParam(unit, GetAuraText(looks.CHARACTER_ID), false, true);
 
@@ -102,8 +104,10 @@ public sealed partial class EnemyParty
 
     static void SetupFromMonsterDict(BattleUnitStatus status, int slot, in Master.MonsterDictMst looks)
     {
-        (status.Index, status.CharacterID) = (slot, looks.CHARACTER_ID);
-        (status.SwitchID, status.Gender) = (looks.SWITCH_ID, (UnitSex)looks.SEX);
+        status.Index = slot;
+        status.CharacterID = looks.CHARACTER_ID;
+        status.SwitchID = looks.SWITCH_ID;
+        status.Gender = (UnitSex)looks.SEX;
     }
 
     /// <param name="skillSlotStr">"slot:skill", joined by "-".</param>

@@ -15,9 +15,14 @@ public sealed partial class EnemyParty : BaseBattleParty
     /// <summary>The camera stands as far back as the largest living monster asks.</summary>
     public void SetCameraParam()
     {
-        var (rate, anyBoss) = (BattleCameraManager.BaseCameraRate, false);
+        var rate = BattleCameraManager.BaseCameraRate;
+        var anyBoss = false;
         foreach (var unit in UnitList)
-            if (unit.IsAlive()) (rate, anyBoss) = (Math.Max(rate, unit.CameraZoomRate), anyBoss || unit.IsBoss());
+            if (unit.IsAlive())
+            {
+                rate = Math.Max(rate, unit.CameraZoomRate);
+                anyBoss = anyBoss || unit.IsBoss();
+            }
         var camera = manager.CameraMng;
         camera.BossCameraMode = rate > BattleCameraManager.BaseCameraRate && (anyBoss || camera.BossCameraMode);
         camera.ZoomRatio = (float)rate / BattleCameraManager.BaseCameraRate;
@@ -51,8 +56,9 @@ public sealed partial class EnemyParty : BaseBattleParty
         unit.Init(manager, this);
         unit.SetMstDataForClone(source);
         unit.SetUp(status, player, GetNewMonsterIndex());
-        (unit.Visibility.ShadowType, unit.Movement.moveCurveID, unit.diePattern) =
-            (source.Visibility.ShadowType, source.Movement.moveCurveID, source.diePattern);
+        unit.Visibility.ShadowType = source.Visibility.ShadowType;
+        unit.Movement.moveCurveID = source.Movement.moveCurveID;
+        unit.diePattern = source.diePattern;
         SetupPlate(unit);
         unit.InitAsMainUnit();
         unit.Mind.Copy(source.Mind);

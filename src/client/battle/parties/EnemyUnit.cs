@@ -17,9 +17,12 @@ public sealed class EnemyUnit : BattleUnit
     public bool IsHiddenHpValue { get; private set; }
 
     /// <param name="rate">How far back it wants the camera, in percent; 0 for as usual.</param>
-    public void SetEnemyParam(EnemyType type, int rate, bool isHiddenHpValue) =>
-        (enemyType, IsHiddenHpValue, CameraZoomRate) =
-            (type, isHiddenHpValue, rate != 0 ? rate : BattleCameraManager.BaseCameraRate);
+    public void SetEnemyParam(EnemyType type, int rate, bool isHiddenHpValue)
+    {
+        enemyType = type;
+        IsHiddenHpValue = isHiddenHpValue;
+        CameraZoomRate = rate != 0 ? rate : BattleCameraManager.BaseCameraRate;
+    }
 
     public EnemyType GetEnemyType() => enemyType;
 

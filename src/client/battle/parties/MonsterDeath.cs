@@ -107,7 +107,8 @@ public sealed class MonsterDeath(EnemyUnit unit) : Death(unit)
 
     void Dissolve()
     {
-        (isDissolved, fall!.IsUntouchable) = (false, true);
+        isDissolved = false;
+        fall!.IsUntouchable = true;
         if (unit.diePattern < FirstSilentPattern) BattleUtils.PlaySe(DieSe);
         DieManager.Instance.AddUnit(unit, unit.diePattern, Direction, [.. unit.DyingSubUnits]);
     }
@@ -138,7 +139,9 @@ public sealed class MonsterDeath(EnemyUnit unit) : Death(unit)
 
     void Rest(Fall done)
     {
-        (unit.Layer, done.IsDone, done.IsUntouchable) = (0, true, false);
+        unit.Layer = 0;
+        done.IsDone = true;
+        done.IsUntouchable = false;
         unit.Visibility.ShowFigure(false);
         (unit.Party as EnemyParty)?.SetCameraParam();
         DropPlans();

@@ -11,7 +11,8 @@ public sealed partial class PlayerParty
         BattleUnit unit, UnitDressMst row, UnitInfo info, int deckNo, int characterIndex, ref UnitDressInfo dress,
         UnitDressEquipInfo equip)
     {
-        var (passives, levels) = (new List<ProcessParam>(), new Dictionary<int, int>());
+        var passives = new List<ProcessParam>();
+        var levels = new Dictionary<int, int>();
         var options = new UnitUtil.CalcUnitStatusParam
         {
             unitOnly = true, getAbilitySkill = true, passiveLevels = levels, characterIndex = characterIndex,
@@ -23,12 +24,17 @@ public sealed partial class PlayerParty
         var status = NewStatus(unit, deckNo, row.NAMEValue(), characterId, dress.Type);
         status.UnitDressName = MakeUnitDressName(status.UnitName, row.DRESS_NAMEValue());
         (status.UnitID, status.UserID) = info.IsSupport ? (row.UNIT_ID, info.UnitID) : (info.UnitID, 0);
-        (status.UnitDressID, status.Level, status.AwakeLevel) = (row.UNIT_DRESS_ID, dress.Lv, dress.AwakeLv);
-        (status.CharacterIndex, status.Gender) = (characterIndex, (UnitSex)MasterUtil.GetUnitMst(row.UNIT_ID).SEX);
+        status.UnitDressID = row.UNIT_DRESS_ID;
+        status.Level = dress.Lv;
+        status.AwakeLevel = dress.AwakeLv;
+        status.CharacterIndex = characterIndex;
+        status.Gender = (UnitSex)MasterUtil.GetUnitMst(row.UNIT_ID).SEX;
         _ = int.TryParse(row.SWITCH_INFOValue(), out status.SwitchID);
         ref var logged = ref status.logUnit;
-        (logged.abp, logged.eqp) = (dress.AbilityPieceInfo, equip.EquipInfo);
-        (logged.psv, logged.mgc) = (equip.PassiveSkillInfo, equip.MagicInfo);
+        logged.abp = dress.AbilityPieceInfo;
+        logged.eqp = equip.EquipInfo;
+        logged.psv = equip.PassiveSkillInfo;
+        logged.mgc = equip.MagicInfo;
 
         var naked = dress.Param with { Spd = row.MOVE_SPEED, Critical = row.CRITICAL_RATE };
         naked.Mp *= BattleUnitStatus.MpUnit;
@@ -45,10 +51,14 @@ public sealed partial class PlayerParty
     {
         var texts = MasterUtil.GetNpcMstAccessor();
         var status = NewStatus(unit, deckNo, row.NAMEValue(texts), row.CHARACTER_ID, (CharacterType)row.CHARACTER_TYPE);
-        (status.UnitID, status.Gender) = (row.NPC_ID, (UnitSex)row.SEX);
-        (status.UnitDressID, status.Level, status.AwakeLevel) = (row.UNIT_DRESS_ID, row.LV, 1);
+        status.UnitID = row.NPC_ID;
+        status.Gender = (UnitSex)row.SEX;
+        status.UnitDressID = row.UNIT_DRESS_ID;
+        status.Level = row.LV;
+        status.AwakeLevel = 1;
 
-        var (passives, levels) = (new List<ProcessParam>(), new Dictionary<int, int>());
+        var passives = new List<ProcessParam>();
+        var levels = new Dictionary<int, int>();
         foreach (var id in SplitIds(row.PASSIVE_SKILL_INFOValue(texts)))
             if (MasterUtil.TryGetPassiveSkillMst(out var passive, id))
                 UnitUtil.AddPassiveSkill(passives, passive, MasterUtil.GetPassiveSkillMstAccessor(), levels);

@@ -14,7 +14,8 @@ public sealed partial class PlayerParty
     /// <param name="isDebug">Own units come without their abilities, and the quest forces nobody.</param>
     public void CreateUnit(PublicUserInfo userInfo, int userIndex, bool isDebug)
     {
-        (UserIndex, IsRival) = (userIndex, manager.IsArena && userIndex != 0);
+        UserIndex = userIndex;
+        IsRival = manager.IsArena && userIndex != 0;
         foreach (var (slot, info) in userInfo.UserUnit.UnitInfoList) CreatePlayerUnit(slot, info, isDebug);
         if (!manager.IsArena && !isDebug) ForceMembers();
         if (UserIndex == 0 && UnitList.Find(unit => unit.Operatable) is PlayerUnit first)
@@ -69,9 +70,11 @@ public sealed partial class PlayerParty
 
     PlayerUnit CreateNpc(UnitInfo info)
     {
-        var (row, texts) = (MasterUtil.GetNpcMst(info.UnitID), MasterUtil.GetNpcMstAccessor());
+        var row = MasterUtil.GetNpcMst(info.UnitID);
+        var texts = MasterUtil.GetNpcMstAccessor();
         var unit = CommonCreateUnit<PlayerUnit>(row.CHARACTER_ID, out var player);
-        (unit.IsNpc, unit.IsSupport) = (true, info.IsSupport);
+        unit.IsNpc = true;
+        unit.IsSupport = info.IsSupport;
         unit.Operatable = unit.IsMember = info.Operatable;
         var place = FreePlace(info.UnitIndex);
         var status = CreateStatus(unit, row, place);
@@ -100,12 +103,14 @@ public sealed partial class PlayerParty
 
     PlayerUnit CreateMember(int slot, UnitInfo info, bool isDebug)
     {
-        var (row, texts) = (MasterUtil.GetUnitDressMst(info.UnitDressID), MasterUtil.GetUnitDressMstAccessor());
+        var row = MasterUtil.GetUnitDressMst(info.UnitDressID);
+        var texts = MasterUtil.GetUnitDressMstAccessor();
         var (dress, equip) = FindDress(info);
         UnitUtil.DecodeEquipMasterIds(ref equip);
         var looks = UnitUtil.GetCharacterIndex(equip.EquippedId);
         var unit = CommonCreateUnit<PlayerUnit>(UnitUtil.GetCharacterId(row, looks), out var player);
-        (unit.IsSupport, unit.IsFriend) = (info.IsSupport, info.IsFriend);
+        unit.IsSupport = info.IsSupport;
+        unit.IsFriend = info.IsFriend;
         unit.Operatable = unit.IsMember = true;
         var status = CreateStatus(unit, row, info, slot, looks, ref dress, equip);
         var body = new Body(row.SCALE, row.FORCED_MOVE, row.PRESET_SKILLValue(texts),
@@ -133,7 +138,8 @@ public sealed partial class PlayerParty
     void SetUpUnit(PlayerUnit unit, BattleUnitStatus status, RindlePlayer player, int slot, UnitInfo info, Body body)
     {
         unit.Initializing = true;
-        (status.Index, status.logUnit.idx) = (UnitList.Count, info.UnitIndex);
+        status.Index = UnitList.Count;
+        status.logUnit.idx = info.UnitIndex;
         if (status.UnitDressID != 0)
         {
             unit.Movement.moveCurveID = MasterUtil.GetUnitDressMst(status.UnitDressID).MOVE_CURVE_TYPE;

@@ -87,7 +87,8 @@ public sealed partial class BackGroundManager
     {
         if (BreakBgEffID == 0 || EffectManager.Instance.GetEffect(BreakBgEffID) is not BgEffectController backdrop)
             return;
-        (BreakBg, breakBgFrame) = (backdrop, BreakCoverSteps);
+        BreakBg = backdrop;
+        breakBgFrame = BreakCoverSteps;
         backdrop.PlayForBreak();
     }
 
@@ -106,7 +107,8 @@ public sealed partial class BackGroundManager
 
     void LeaveBreak()
     {
-        (BreakBg, breakBgFrame) = (null, 0);
+        BreakBg = null;
+        breakBgFrame = 0;
         ResetBg(BreakCaller);
     }
 
@@ -133,10 +135,17 @@ public sealed partial class BackGroundManager
 
     void ApplyShow()
     {
-        var (whole, ground, sky, effect) = (true, true, true, true);
+        var whole = true;
+        var ground = true;
+        var sky = true;
+        var effect = true;
         foreach (var info in showBgInfos.Values)
-            (whole, ground, sky, effect) =
-                (whole && info.show, ground && info.showGround, sky && info.showSky, effect && info.showEff);
+        {
+            whole = whole && info.show;
+            ground = ground && info.showGround;
+            sky = sky && info.showSky;
+            effect = effect && info.showEff;
+        }
         throughShowEff = noGroup ? whole : effect;
         if (!noGroup)
         {

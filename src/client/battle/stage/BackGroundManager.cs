@@ -49,8 +49,11 @@ public sealed partial class BackGroundManager
 
     /// <param name="manager">Runs the loads.</param>
     /// <param name="breakBgEffectId">Stands in for the stage during a break; 0 for none.</param>
-    public void Init(Component manager, int breakBgEffectId) =>
-        (this.manager, BreakBgEffID) = (manager, breakBgEffectId);
+    public void Init(Component manager, int breakBgEffectId)
+    {
+        this.manager = manager;
+        BreakBgEffID = breakBgEffectId;
+    }
 
     public static void SetAmbientLight(Color color) => Graphics.AmbientLight = color;
 
@@ -64,7 +67,9 @@ public sealed partial class BackGroundManager
     {
         if (GetMst(bgId) is not { } next) return;
         if (!changeSM.active || changeSM.phase > (int)ChangePhase.Left) prevSceneName = sceneName;
-        (bgFadeColor, bgFadeOutTime, bgFadeInTime) = (fadeColor, fadeOutTime, fadeInTime);
+        bgFadeColor = fadeColor;
+        bgFadeOutTime = fadeOutTime;
+        bgFadeInTime = fadeInTime;
         SetAmbientLight(fadeColor);
         GetNewSceneInfo(next, null);
         changeSM.Start(UpdateChange);
@@ -132,8 +137,12 @@ public sealed partial class BackGroundManager
     }
 
     /// <param name="name">For a stage without a row.</param>
-    void GetNewSceneInfo(BackGroundMst? row, string? name) =>
-        (ActiveBg, sceneName, sceneBundleName) = (row, row?.BgName ?? name, row?.BgBundleName);
+    void GetNewSceneInfo(BackGroundMst? row, string? name)
+    {
+        ActiveBg = row;
+        sceneName = row?.BgName ?? name;
+        sceneBundleName = row?.BgBundleName;
+    }
 
     void ApplyLimits()
     {
@@ -143,7 +152,8 @@ public sealed partial class BackGroundManager
 
     IEnumerator Load(string? former, Action onLoaded)
     {
-        var (name, bundle) = (sceneName, sceneBundleName);
+        var name = sceneName;
+        var bundle = sceneBundleName;
         runningLoads++;
         if (former is not null)
         {
@@ -163,7 +173,9 @@ public sealed partial class BackGroundManager
     void Pop(string name)
     {
         Controller?.PopSceneByOverlap(name);
-        (groundGroup, skyGroup, effectGroup) = ([], [], []);
+        groundGroup = [];
+        skyGroup = [];
+        effectGroup = [];
     }
 
     void TakeOver(LoadedScene stage)

@@ -46,7 +46,9 @@ public static class BgUtils
     {
         var groups = scene.Roots.Select(static root => root.GetBelow<BgGroup>(includeInactive: true)).OfType<BgGroup>()
             .ToList();
-        (ground, sky, effect) = (Drawn(static g => g.ground), Drawn(static g => g.sky), Drawn(static g => g.effect));
+        ground = Drawn(static g => g.ground);
+        sky = Drawn(static g => g.sky);
+        effect = Drawn(static g => g.effect);
         return groups.Count == 0;
 
         SceneObject[] Drawn(Func<BgGroup, SceneObject[]> part)

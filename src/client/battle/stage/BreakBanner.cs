@@ -20,10 +20,16 @@ public sealed class BreakBanner : Component
     public void Show(bool show)
     {
         if (show == CachedShow) return;
-        (CachedShow, Owner.Active, Body.Owner.Active, Glow.Owner.Active) = (show, show, show, false);
+        CachedShow = show;
+        Owner.Active = show;
+        Body.Owner.Active = show;
+        Glow.Owner.Active = false;
         sequence.Stop();
         if (!show) return;
-        (Body.Color, Body.RimColor, Glow.Color, Glow.RimColor) = (Color, GlowColor, GlowColor, GlowColor);
+        Body.Color = Color;
+        Body.RimColor = GlowColor;
+        Glow.Color = GlowColor;
+        Glow.RimColor = GlowColor;
         Body.SetThresholds(Core, 1, Core, 1);
         Stamp(0);
         sequence.Run(Play());
@@ -84,15 +90,19 @@ public sealed class BreakBannerImage : Component
 
     Material? CachedMaterial;
 
-    public void SetThresholds(float colorMin, float colorMax, float alphaMin, float alphaMax) =>
-        (ColorThresholdMin, ColorThresholdMax, AlphaThresholdMin, AlphaThresholdMax) =
-            (colorMin, colorMax, alphaMin, alphaMax);
+    public void SetThresholds(float colorMin, float colorMax, float alphaMin, float alphaMax)
+    {
+        ColorThresholdMin = colorMin;
+        ColorThresholdMax = colorMax;
+        AlphaThresholdMin = alphaMin;
+        AlphaThresholdMax = alphaMax;
+    }
 
     public void ApplyParam()
     {
         if (CachedMaterial == null) return;
-        var (color, alpha) =
-            (Spread(ColorThresholdMin, ColorThresholdMax), Spread(AlphaThresholdMin, AlphaThresholdMax));
+        var color = Spread(ColorThresholdMin, ColorThresholdMax);
+        var alpha = Spread(AlphaThresholdMin, AlphaThresholdMax);
         CachedMaterial.Set(keyThreshold, new Vector4(color, alpha.X, alpha.Y));
         CachedMaterial.Set(keyRimColor, RimColor);
         CachedMaterial.Color = Color;

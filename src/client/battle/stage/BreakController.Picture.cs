@@ -41,7 +41,8 @@ public sealed partial class BreakController
         Capture(false);
         BgCamera = camera;
         if (camera == null) return;
-        (bgCameraClearFlags, camera.ClearMode) = (camera.ClearMode, ClearMode.Color);
+        bgCameraClearFlags = camera.ClearMode;
+        camera.ClearMode = ClearMode.Color;
         screenAspect = 1 / camera.Aspect;
         var width = (int)MathF.Ceiling(RenderTexHeight / screenAspect);
         if (renderTex == null || renderTex.Width != width)
@@ -59,7 +60,8 @@ public sealed partial class BreakController
         var center = new Vector3(0, (centerOfsY + centerOfsBias - 0.5f) * 2, 0);
         CrackEffScaleTrans.IfExists?.LocalPosition = center;
         if (FractureMesh == null) return;
-        (FractureMesh.Transform.LocalPosition, FractureMesh.Transform.LocalScale) = (center, new(FractureMeshScale));
+        FractureMesh.Transform.LocalPosition = center;
+        FractureMesh.Transform.LocalScale = new(FractureMeshScale);
         var size = FractureMeshScale * 0.5f;
         FractureMesh.Material.Set(keyFParam, new Vector4(size * screenAspect, size, 0.5f, centerOfsY + centerOfsBias));
     }
@@ -72,7 +74,8 @@ public sealed partial class BreakController
 
     void ApplyShow(bool show)
     {
-        (CameraAttachGroup.Owner.Active, Elapsed) = (show, 0);
+        CameraAttachGroup.Owner.Active = show;
+        Elapsed = 0;
         if (!show)
         {
             Capture(false);
@@ -82,7 +85,8 @@ public sealed partial class BreakController
         Quad.Owner.Active = false;
         Quad.Material.MainTexture = show ? renderTex : Texture.White;
         if (FractureMesh == null) return;
-        (FractureMesh.Owner.Active, FractureMesh.Material.MainTexture) = (false, Quad.Material.MainTexture);
+        FractureMesh.Owner.Active = false;
+        FractureMesh.Material.MainTexture = Quad.Material.MainTexture;
         if (show && RandomRotation) Turn(FractureMesh, Battle.BattleRandom.Looks.Range(-180f, 180f));
     }
 
@@ -100,14 +104,27 @@ public sealed partial class BreakController
         if (BgCamera == null || on == renderTexAttached) return;
         renderTexAttached = on;
         if (on)
-            (bgViewport, BgCamera.Viewport, BgCamera.Target, Quad.Owner.Active) =
-                (BgCamera.Viewport, Rect.Unit, renderTex, true);
-        else (BgCamera.Viewport, BgCamera.Target, BgCamera.Enabled) = (bgViewport, null, true);
+        {
+            bgViewport = BgCamera.Viewport;
+            BgCamera.Viewport = Rect.Unit;
+            BgCamera.Target = renderTex;
+            Quad.Owner.Active = true;
+        }
+        else
+        {
+            BgCamera.Viewport = bgViewport;
+            BgCamera.Target = null;
+            BgCamera.Enabled = true;
+        }
     }
 
     void StopRendering(bool stop)
     {
-        if (BgCamera != null) (BgCamera.Enabled, BgCamera.ClearMode) = (!stop, bgCameraClearFlags);
+        if (BgCamera != null)
+        {
+            BgCamera.Enabled = !stop;
+            BgCamera.ClearMode = bgCameraClearFlags;
+        }
     }
 
     void ShowFracture(bool show)

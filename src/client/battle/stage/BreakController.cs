@@ -72,7 +72,9 @@ public sealed partial class BreakController : Component
         Action<BreakEvent> callback)
     {
         Init();
-        (TargetUnit, TargetVirtualCamera, this.callback) = (targetUnit, targetVirtualCamera, callback);
+        TargetUnit = targetUnit;
+        TargetVirtualCamera = targetVirtualCamera;
+        this.callback = callback;
         HangPicture(bgCamera);
         if (BreakBanner != null && uiCanvas != null && BreakBanner.Transform.Parent == Transform)
         {
@@ -85,7 +87,9 @@ public sealed partial class BreakController : Component
 
     public void PlayBreak()
     {
-        (playBack, playBackElapsed, animDuration) = (true, 0, 0);
+        playBack = true;
+        playBackElapsed = 0;
+        animDuration = 0;
         if (anim == null || anim.DefaultClip == null) return;
         animDuration = anim.DefaultClip.Length;
         anim.Enabled = true;

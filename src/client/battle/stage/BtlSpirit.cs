@@ -43,7 +43,11 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     public void Setup(SpiritType type, float xMin, float xMax, float z)
     {
-        (limitMinX, limitMaxX, position.Z, captured, disappear) = (xMin, xMax, z, false, false);
+        limitMinX = xMin;
+        limitMaxX = xMax;
+        position.Z = z;
+        captured = false;
+        disappear = false;
         spiritInfo = ProfileOf(type);
         colors = Array.Find(UIConst.SpiritEffectInfos, info => info.type == type);
         avoidIndex = Array.FindLastIndex(spiritInfo.actions, static param => param.action == SpiritAction.Avoid);
@@ -54,7 +58,8 @@ public sealed partial class BtlSpirit : Component, IPointerClick
     {
         curActionIndex = index < spiritInfo.actions.Length ? index : 0;
         var param = spiritInfo.actions[curActionIndex];
-        (curDuration, elapsed) = (BattleRandom.Looks.Range(param.durationMin, param.durationMax), 0);
+        curDuration = BattleRandom.Looks.Range(param.durationMin, param.durationMax);
+        elapsed = 0;
         if (param.action == SpiritAction.Appear) Appear();
         else if (param.action != SpiritAction.Idle) SetupGoal(param.strideMin, param.strideMax);
         isActive = touchArea.Enabled = Owner.Active = true;
@@ -67,7 +72,9 @@ public sealed partial class BtlSpirit : Component, IPointerClick
         var side = BattleCameraManager.BoxStep(limitMinX, limitMaxX, position.X) * 2 - 1;
         var (left, right) = side < -0.5f ? (side + 1, -side) : (0.5f, Math.Max(side, 0.5f));
         var goesLeft = BattleRandom.Looks.Value * (left + right) < left || side >= 0.9f;
-        (startX, goalX, savePhaseY) = (position.X, position.X + (goesLeft ? -stride : stride), phaseY);
+        startX = position.X;
+        goalX = position.X + (goesLeft ? -stride : stride);
+        savePhaseY = phaseY;
     }
 
     /// <summary>One battle step.</summary>
@@ -103,8 +110,14 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     public void Capture()
     {
-        (touchArea.Enabled, isActive, captured, savePosition) = (false, false, true, position);
-        (spiritPos, spiritScale, spiritOpacity, spiritInterp) = (Vector3.Zero, 1, 1, 0);
+        touchArea.Enabled = false;
+        isActive = false;
+        captured = true;
+        savePosition = position;
+        spiritPos = Vector3.Zero;
+        spiritScale = 1;
+        spiritOpacity = 1;
+        spiritInterp = 0;
         effect.IfExists?.KickTrigger(colors.flashTrig);
         anim.Rewind();
         anim.Play();
@@ -112,7 +125,13 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     public void Disappear()
     {
-        if (!captured) (disappear, touchArea.Enabled, isActive, elapsed) = (true, false, false, 0);
+        if (!captured)
+        {
+            disappear = true;
+            touchArea.Enabled = false;
+            isActive = false;
+            elapsed = 0;
+        }
     }
 
     public void OnFinishAnimation()
@@ -139,7 +158,9 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     void Appear()
     {
-        (position.X, position.Y, phaseY) = (BattleRandom.Looks.Range(limitMinX, limitMaxX), SpawnPosY, 0);
+        position.X = BattleRandom.Looks.Range(limitMinX, limitMaxX);
+        position.Y = SpawnPosY;
+        phaseY = 0;
         if (effect == null && EffectManager.Instance.GetEffect(EffectId) is SparkController spark)
         {
             effect = spark;

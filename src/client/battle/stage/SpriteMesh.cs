@@ -32,14 +32,20 @@ public class SpriteMesh : Component
 
     public void Init()
     {
-        if (renderer == null) (meshFilter, renderer) = (Owner.GetOrAdd<MeshFilter>(), Owner.GetOrAdd<MeshRenderer>());
+        if (renderer == null)
+        {
+            meshFilter = Owner.GetOrAdd<MeshFilter>();
+            renderer = Owner.GetOrAdd<MeshRenderer>();
+        }
     }
 
     public void ApplyShape()
     {
         if (sprite == null || renderer == null) return;
         material = renderer.Material;
-        (meshFilter.Mesh, material.MainTexture, material.Color) = (sprite.Mesh, sprite.Texture, Color);
+        meshFilter.Mesh = sprite.Mesh;
+        material.MainTexture = sprite.Texture;
+        material.Color = Color;
     }
 
     protected override void OnStart()

@@ -36,7 +36,9 @@ public class StatePlay : Billboard
 
     public void Setup(StatePlayManager manager, StatePlayManager.StateType stateType)
     {
-        (this.manager, StateType, isLoading) = (manager, stateType, true);
+        this.manager = manager;
+        StateType = stateType;
+        isLoading = true;
         Transform.SetParent(manager.worldCanvas);
         Owner.Active = true;
         popup = Owner.GetBelow<IStatePopup>(includeInactive: true);

@@ -25,13 +25,19 @@ public class BadStatusBase(BadStatusType type)
 
     public virtual void Set(BattleUnit unit, int duration)
     {
-        (Duration, Life, Active) = (duration, duration, true);
+        Duration = duration;
+        Life = duration;
+        Active = true;
         EffID = unit.StatusMarks.Add(Type, EffID, 0);
         BattleUtils.PlaySe(BattleConstants.BadStatusKeys[BattleConstants.BadStatusToIndex(Type)].seId, false, 1);
     }
 
     /// <summary>Its effect was stopped with all others.</summary>
-    public void ShowAgain(BattleUnit unit) => (EffID, addedLoopEff) = (unit.StatusMarks.Add(Type, 0, 0), false);
+    public void ShowAgain(BattleUnit unit)
+    {
+        EffID = unit.StatusMarks.Add(Type, 0, 0);
+        addedLoopEff = false;
+    }
 
     public virtual void Recovery(BattleUnit unit)
     {
@@ -51,7 +57,12 @@ public class BadStatusBase(BadStatusType type)
     public bool UpdateMe(float speed)
     {
         if (Life <= 0) Active = false;
-        else (Life, ProcTime, Treated) = (Life - speed, ProcTime + 1, false);
+        else
+        {
+            Life -= speed;
+            ProcTime++;
+            Treated = false;
+        }
         return !Active;
     }
 

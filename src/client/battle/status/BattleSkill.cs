@@ -32,7 +32,9 @@ public sealed class BattleSkill
 
     public BattleSkill(SkillMst mst, int lv, int index)
     {
-        (Mst, SkillLv, Index) = (mst, lv, index);
+        Mst = mst;
+        SkillLv = lv;
+        Index = index;
         Sp = new(0, mst.Sp, 1, (float)RecoverPerPeriod / PeriodFrames, 0, Math.Max(mst.SpStack - 1, 0));
         Cost = CurrentCost = mst.Sp;
     }

@@ -38,8 +38,11 @@ public sealed partial class BattleUnitStatus
     {
         BattleStatus.Status = logUnit.nakedSt = param with { UniqueID = UniqueID };
         BattleStatus.dirty = true;
-        (Current.Hp, Current.Mp, Current.Vit) = (param.Hp, param.Mp, param.Vit);
-        (NakedPassives, PassiveLevels) = (passives ?? [], passiveLevels ?? []);
+        Current.Hp = param.Hp;
+        Current.Mp = param.Mp;
+        Current.Vit = param.Vit;
+        NakedPassives = passives ?? [];
+        PassiveLevels = passiveLevels ?? [];
         if (equipId is { } worn) EquipId = worn;
         else EquipId.Init();
         ReadEquipmentKinds();
@@ -52,7 +55,9 @@ public sealed partial class BattleUnitStatus
     /// <param name="arkId">0 for none.</param>
     public void SetArk(int arkId, int arkLv)
     {
-        (logUnit.arkID, logUnit.arkLv, logUnit.arkSt) = (arkId, arkLv, default);
+        logUnit.arkID = arkId;
+        logUnit.arkLv = arkLv;
+        logUnit.arkSt = default;
         ArkPassives.Clear();
         UnitUtil.GetArkParam(ref logUnit.arkSt, arkId, arkLv, ArkPassives);
         ArkStatus = logUnit.arkSt with { Mp = logUnit.arkSt.Mp * MpUnit };

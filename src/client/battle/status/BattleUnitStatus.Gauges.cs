@@ -117,7 +117,8 @@ public sealed partial class BattleUnitStatus
     /// <returns>The points that players see have changed.</returns>
     public bool ArenaRecoverMp()
     {
-        var (before, max) = (Current.Mp, MaxOf(StatusType.Mp));
+        var before = Current.Mp;
+        var max = MaxOf(StatusType.Mp);
         if (before < max && ++MpRecoverTimer < BattleConstants.ArenaMpRecoverFrame) return false;
         MpRecoverTimer = 0;
         if (before >= max) return false;
@@ -138,7 +139,9 @@ public sealed partial class BattleUnitStatus
     public void EndBreak()
     {
         if (!isInBreak) return;
-        (isInBreak, BreakRemain, UnitTriggers.EnterBreak) = (false, 0, true);
+        isInBreak = false;
+        BreakRemain = 0;
+        UnitTriggers.EnterBreak = true;
         if (IsAlive) AddVit(MaxOf(StatusType.Vit));
     }
 

@@ -12,7 +12,9 @@ public struct MaxValueHolder
     /// <returns>How far the maximum has moved.</returns>
     public int Calc(int baseValue)
     {
-        var (up, down, before) = (buffAddMul, debuffAddMul, lastValue);
+        var up = buffAddMul;
+        var down = debuffAddMul;
+        var before = lastValue;
         lastValue = BuffAddMul.Calc(baseValue, up.add + down.add, up.mul + down.mul, up.postAdd + down.postAdd);
         return lastValue - before;
     }
@@ -86,7 +88,8 @@ public sealed partial class BattleUnitStatus
     /// <summary>The unit's percentages count on its own values and equipment, the ark's on all together.</summary>
     public void CalcUnitStatus2(bool isPlayback)
     {
-        (battleDirty, unitDirtyPhase) = (true, 0);
+        battleDirty = true;
+        unitDirtyPhase = 0;
         if (!isPlayback)
         {
             CollectPassiveEdits(UnitAddMuls, OwnPassives);
@@ -136,8 +139,9 @@ public sealed partial class BattleUnitStatus
 
     public void Fill()
     {
-        (Current.Hp, Current.Mp, Current.Vit) =
-            (Math.Max(lastMaxHpAddMul.lastValue, 1), lastMaxMpAddMul.lastValue, lastMaxVitAddMul.lastValue);
+        Current.Hp = Math.Max(lastMaxHpAddMul.lastValue, 1);
+        Current.Mp = lastMaxMpAddMul.lastValue;
+        Current.Vit = lastMaxVitAddMul.lastValue;
         Guard.Fill(Current.Hp);
         if (manager.IsArena) InitArenaMp();
     }
@@ -230,7 +234,8 @@ public sealed partial class BattleUnitStatus
     void BuildBattleStatus(bool isPlayback)
     {
         battleDirty = false;
-        (BattleStatus.Status, BattleStatus.dirty) = (UnitStatus, true);
+        BattleStatus.Status = UnitStatus;
+        BattleStatus.dirty = true;
         BattleStatus.ClearAddMuls();
         if (!isPlayback)
         {

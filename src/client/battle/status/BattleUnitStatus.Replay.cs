@@ -33,7 +33,9 @@ public sealed partial class BattleUnitStatus
         if (Current.Mp / MpUnit != CachedCurrent.Mp / MpUnit || now.Mp != CachedStatus.Mp)
             values |= 1 << BattleLogManager.CurrentMpBit;
         if ((values | elements | resists) == 0 && !anyChangedDisables) return;
-        (CachedStatus, CachedCurrent, anyChangedDisables) = (now, Current, false);
+        CachedStatus = now;
+        CachedCurrent = Current;
+        anyChangedDisables = false;
         var disables = Bits.Pack(
             Disabled.HasFlag(DisableFlag.SkillByProcess), Disabled.HasFlag(DisableFlag.MagicByProcess));
         manager.LogMng.CreateUnitStatusLog(owner, values, elements, resists, disables, now, Current);
@@ -46,7 +48,8 @@ public sealed partial class BattleUnitStatus
         SetDisabledByProcess(new Bits(disables)[0], new Bits(disables)[1]);
         for (int pair = 0, i = BattleLogManager.UnitStatsHead; i + 1 < ints.Length; pair++, i += 2)
         {
-            var (key, value) = (ints[i], ints[i + 1]);
+            var key = ints[i];
+            var value = ints[i + 1];
             if (pair < values) ApplyLoggedValue(key, value);
             else if (pair < values + elements) UnitStatus.ResistElem.SetValue((ElementType)key, value);
             else UnitStatus.ResistStat.SetValue((BadStatusType)key, value);
@@ -60,7 +63,8 @@ public sealed partial class BattleUnitStatus
         Buff.RemoveAllBuffs(keepProtected: false, immediately: true);
         BadStatus.RecoveryAllBadStatuses(true);
         ClearToDisableMagicAndSkill(true);
-        (Current.Hp, Current.Ether) = (UnitStatus.Hp, 0);
+        Current.Hp = UnitStatus.Hp;
+        Current.Ether = 0;
         unitDirtyPhase = UnitPhase;
         isFresh = true;
     }

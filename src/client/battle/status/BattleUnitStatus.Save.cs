@@ -34,7 +34,8 @@ public sealed partial class BattleUnitStatus
             info.Hp, info.Mp, info.Vit, info.Ether, .. Guard.Save(), TotalChainCount, MaxChainCount, (int)Disabled,
             (int)lastTerrainEffType,
         ];
-        (save.sp, save.sps) = (info.Sp, info.SpStack);
+        save.sp = info.Sp;
+        save.sps = info.SpStack;
         save.bfs = [.. Buff.SaveRemainBuffs()];
         save.eeq = [.. EquipEdits.Select(LogEditEquipSave.Save)];
         save.uams = EditParamUtil.SaveEdits(UnitAddMuls);
@@ -113,7 +114,8 @@ public sealed partial class BattleUnitStatus
     {
         Current = new() { Hp = cur[0], Mp = cur[1], Vit = cur[2], Ether = cur[3] };
         Guard.Restore(cur.AsSpan(4));
-        (TotalChainCount, MaxChainCount) = (cur[9], cur[10]);
+        TotalChainCount = cur[9];
+        MaxChainCount = cur[10];
         // Bad statuses aren't saved, so nothing would ever lift what they had disabled.
         Disabled = (DisableFlag)cur.ElementAtOrDefault(11) & ByProcess;
         lastTerrainEffType = (TerrainEffectType)cur.ElementAtOrDefault(12);
@@ -122,6 +124,9 @@ public sealed partial class BattleUnitStatus
     void RestoreSp(int[] points, int[] stacks)
     {
         foreach (var (skill, now, stack) in SkillList.Zip(points, stacks))
-            (skill.Sp.Now, skill.Sp.NowStack) = (now, stack);
+        {
+            skill.Sp.Now = now;
+            skill.Sp.NowStack = stack;
+        }
     }
 }

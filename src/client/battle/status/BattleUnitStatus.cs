@@ -61,7 +61,8 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
 
     public BattleUnitStatus(BattleUnit unit, int uniqueID)
     {
-        (owner, manager) = (unit, BattleManager.Instance);
+        owner = unit;
+        manager = BattleManager.Instance;
         UniqueID = uniqueID;
         Gender = UnitSex.UnitSexUnknown;
         BadStatus = new(unit, manager);

@@ -32,7 +32,9 @@ public sealed class GuardShield
     {
         if (add == this.add && mul == this.mul) return;
         var before = MaxFor(maxHp);
-        (this.add, this.mul, this.postAdd) = (add, mul, postAdd);
+        this.add = add;
+        this.mul = mul;
+        this.postAdd = postAdd;
         var gain = MaxFor(maxHp) - before;
         Max = Math.Max(Max + gain, 1);
         Now += Math.Max(gain, 0);
@@ -41,10 +43,20 @@ public sealed class GuardShield
     int MaxFor(int maxHp) =>
         Math.Max(BuffAddMul.Calc((int)(BattleConstants.GuardShieldRatio * maxHp), add, mul, postAdd), 1);
 
-    public void CopyFrom(GuardShield other) => (Now, Max) = (other.Now, other.Max);
+    public void CopyFrom(GuardShield other)
+    {
+        Now = other.Now;
+        Max = other.Max;
+    }
 
     public int[] Save() => [Now, Max, add, mul, postAdd];
 
-    public void Restore(ReadOnlySpan<int> saved) =>
-        (Now, Max, add, mul, postAdd) = (saved[0], saved[1], saved[2], saved[3], saved[4]);
+    public void Restore(ReadOnlySpan<int> saved)
+    {
+        Now = saved[0];
+        Max = saved[1];
+        add = saved[2];
+        mul = saved[3];
+        postAdd = saved[4];
+    }
 }

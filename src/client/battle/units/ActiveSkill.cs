@@ -24,5 +24,10 @@ public struct ActiveSkill
     public void Set(BattleSkill? skill, int puid, int randSeed) =>
         this = new ActiveSkill { skill = skill, puid = puid, randSeed = randSeed };
 
-    public void Clear() => (skill, puid, randSeed) = (null, 0, 0);
+    public void Clear()
+    {
+        skill = null;
+        puid = 0;
+        randSeed = 0;
+    }
 }

@@ -49,7 +49,9 @@ public sealed partial class Movement
         bool ProcLeave(IntVector way)
         {
             var side = backSide != 0 ? backSide : SelectDiff(way.x);
-            var (target, reach, depth) = (unit.TargetUnit!.position, range + unit.TargetRadius, DepthOffset(way));
+            var target = unit.TargetUnit!.position;
+            var reach = range + unit.TargetRadius;
+            var depth = DepthOffset(way);
             if (!BattleUtils.IsOnStage(target.x + side * reach, target.z + depth))
             {
                 if (!BattleUtils.IsOnStage(target.x - side * reach, target.z + depth)) return true;
@@ -123,7 +125,8 @@ public sealed partial class Movement
 
         bool ProcMoveRounder(IntVector way)
         {
-            var (target, reach) = (unit.TargetUnit!.GetGroundPosition(), range + unit.TargetRadius);
+            var target = unit.TargetUnit!.GetGroundPosition();
+            var reach = range + unit.TargetRadius;
             if (IsTargeting)
             {
                 if (way.magnitude >= reach) return true;

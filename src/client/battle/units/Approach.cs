@@ -78,7 +78,9 @@ public sealed partial class Movement
         /// <summary>Chooses the way; false when none is needed.</summary>
         public bool Plan(SkillMst mst)
         {
-            (range, rangeMin, rangeMax) = (mst.AccessRange, mst.AccessRangeMin, mst.AccessRangeMax);
+            range = mst.AccessRange;
+            rangeMin = mst.AccessRangeMin;
+            rangeMax = mst.AccessRangeMax;
             rangeZ = mst.AccessRangeZ;
             IsWarp = (AccessType)mst.AccessType == AccessType.Warp;
             Mode = unit.TargetUnit == unit ? AccessMode.Stay : (AccessType)mst.AccessType switch
@@ -118,7 +120,8 @@ public sealed partial class Movement
                 SetWay(new IntVector(side * need, 0, 0));
                 return AccessMode.BackStep;
             }
-            var (target, reach) = (unit.TargetUnit!.position, side * (range + unit.TargetRadius));
+            var target = unit.TargetUnit!.position;
+            var reach = side * (range + unit.TargetRadius);
             if (!BattleUtils.IsOnStage(target.x + reach, target.z)
                 && BattleUtils.IsOnStage(target.x - reach, target.z))
                 backSide = -side;

@@ -8,7 +8,8 @@ public sealed class ArcList
     /// <summary>Only the shorter arc between the two.</summary>
     public void SetAngles(float a, float b)
     {
-        var (low, high) = (NormalizeAngle(a), NormalizeAngle(b));
+        var low = NormalizeAngle(a);
+        var high = NormalizeAngle(b);
         if (low > high) (low, high) = (high, low);
         arcs.Clear();
         arcs.Add(high - low > 0.5f ? (high - 1, low) : (low, high));
@@ -23,7 +24,8 @@ public sealed class ArcList
     /// <summary>Cuts out all within the half width of an angle; false when nothing is left.</summary>
     public bool ClipAngle(float angle, float halfWidth)
     {
-        var (middle, half) = (NormalizeAngle(angle), halfWidth / MathF.Tau);
+        var middle = NormalizeAngle(angle);
+        var half = halfWidth / MathF.Tau;
         for (var turn = -1; turn <= 1; turn++)
             Cut(middle + turn - half, middle + turn + half);
         return arcs.Count > 0;

@@ -28,7 +28,8 @@ public sealed class Aura(BattleUnit unit)
     public void Start()
     {
         if (!IsAvailable || isOn || !unit.Status.IsAlive) return;
-        (isOn, untilSpark) = (true, FirstSpark);
+        isOn = true;
+        untilSpark = FirstSpark;
     }
 
     public void End()

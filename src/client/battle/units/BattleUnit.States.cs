@@ -160,7 +160,8 @@ public abstract partial class BattleUnit
         else if (!IsDead)
         {
             Death.Finish();
-            (nowState, nextState) = (UnitState.Dead, UnitState.None);
+            nowState = UnitState.Dead;
+            nextState = UnitState.None;
         }
     }
 

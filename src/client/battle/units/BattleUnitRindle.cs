@@ -103,7 +103,8 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void PlayAnime(string name, bool loop, int startFrame = 0, int loopFrame = 0, int endFrame = 0)
     {
         Rindle.PlayAnim(name, loop, startFrame, RindlePlayer.ControllerTypes.Battle, loopFrame, endFrame);
-        (ActiveAnime, ActiveLoop) = (name, loop);
+        ActiveAnime = name;
+        ActiveLoop = loop;
         // A curve that is cut short would leave its last speed to all later motions.
         if (SpeedCv != null) Rindle.MotionSpeed = 1;
         SpeedCv = null;
@@ -118,7 +119,11 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public bool IsPlayingOut => !Rindle.IsLoop && !Rindle.IsPlayEnd;
     public int GetMaxFrame(string motionName) => Rindle.GetMaxFrame(motionName, RindlePlayer.ControllerTypes.Battle);
 
-    public void SetSpeedCurve(TLFloatCurve? curve, int skipFrame) => (SpeedCv, SpeedFrame) = (curve, skipFrame);
+    public void SetSpeedCurve(TLFloatCurve? curve, int skipFrame)
+    {
+        SpeedCv = curve;
+        SpeedFrame = skipFrame;
+    }
 
     void UpdateSpeedCv()
     {
@@ -242,7 +247,10 @@ public sealed class BattleUnitRindle(RindlePlayer player)
 
         public void Fade(Color color, int frames)
         {
-            (startColor, finalColor, duration, elapsed) = (currentColor, color, frames, 0);
+            startColor = currentColor;
+            finalColor = color;
+            duration = frames;
+            elapsed = 0;
             if (!IsBusy) Set(color);
         }
 

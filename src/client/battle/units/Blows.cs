@@ -90,7 +90,8 @@ public sealed class Blows(BattleUnit unit)
 
     void TakeDamage(in BattleLog log, BattleUnit? attacker, bool suddenDeath)
     {
-        var (critical, guarded) = (log.GetFlag(LogFlag.Critical), log.GetFlag(LogFlag.Guarded));
+        var critical = log.GetFlag(LogFlag.Critical);
+        var guarded = log.GetFlag(LogFlag.Guarded);
         var weak = log.GetFlag(LogFlag.Weak);
         if (Status.IsAlive && suddenDeath)
         {

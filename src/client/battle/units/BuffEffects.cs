@@ -41,7 +41,10 @@ public sealed class BuffEffects(BattleUnit unit)
         var fix = Buffs.FindAllFlagsWithFilter(BuffFlag.SpdFix, FindFilter.GetVal, 0);
         // A passive from before the battle lies apart.
         if (!fix.flag) fix = Buffs.FindAllFlagsWithFilter(BuffFlag.SpdFix, FindFilter.GetVal, 0, UnitBank);
-        (spdEditAdd, spdEditMul, hasSpdFix, spdFix) = (edit.par1, edit.par2, fix.flag, fix.par1);
+        spdEditAdd = edit.par1;
+        spdEditMul = edit.par2;
+        hasSpdFix = fix.flag;
+        spdFix = fix.par1;
         Speed = CalcSpeed(GetSpdParam(out var mul), mul);
     }
 
@@ -102,8 +105,10 @@ public sealed class BuffEffects(BattleUnit unit)
         foreach (var skill in Status.SkillList)
         {
             skill.SetBaseRecoverParam(baseAdd, baseMul, basePostAdd);
-            (skill.SpRecovAdd, skill.SpRecovMul, skill.SpRecovPostAdd, skill.SpRecovInterval) =
-                (add, mul, postAdd, interval);
+            skill.SpRecovAdd = add;
+            skill.SpRecovMul = mul;
+            skill.SpRecovPostAdd = postAdd;
+            skill.SpRecovInterval = interval;
             skill.CalcSpRecover();
         }
     }
@@ -138,7 +143,8 @@ public sealed class BuffEffects(BattleUnit unit)
     void CollectCharaTypes()
     {
         var types = Status.CharTypes;
-        var (before, used) = (types.Count, 1);
+        var before = types.Count;
+        var used = 1;
         var found = Buffs.FindAllFlags(BuffFlag.AddCharaType);
         for (var i = 0; i < found; i++)
         {

@@ -25,7 +25,9 @@ public sealed class CounterBlow(BattleUnit unit)
     /// <param name="actionID">What it answers.</param>
     public void Reserve(BattleUnit? target, int atk, in ProcPassiveInfo passives, int actionID = 0)
     {
-        (owedTo, owedAtk, this.actionID) = (target, atk, actionID);
+        owedTo = target;
+        owedAtk = atk;
+        this.actionID = actionID;
         this.passives.CopyFrom(passives);
         Step();
     }
@@ -35,26 +37,40 @@ public sealed class CounterBlow(BattleUnit unit)
     {
         if (owedTo == null || unit.IsFly) return;
         unit.manager.LogMng.CreateCounterLog(unit, owedTo, owedAtk);
-        (owedTo, IsReserved) = (null, true);
+        owedTo = null;
+        IsReserved = true;
     }
 
-    public void ProcLog(BattleUnit? target, BattleSkill? skill, int atk) =>
-        (this.target, this.skill, Atk) = (target, skill, atk);
+    public void ProcLog(BattleUnit? target, BattleSkill? skill, int atk)
+    {
+        this.target = target;
+        this.skill = skill;
+        Atk = atk;
+    }
 
     /// <summary>Hands over the one that can begin.</summary>
     public bool Take([NotNullWhen(true)] out BattleSkill? skill, [NotNullWhen(true)] out BattleUnit? target)
     {
-        (skill, target) = (this.skill, this.target);
+        skill = this.skill;
+        target = this.target;
         if (skill is null || target == null) return false;
         unit.FiredPassives.Add(passives.Ids, actionID);
         Drop();
         return true;
     }
 
-    public void Cancel() => (owedTo, IsReserved) = (null, false);
+    public void Cancel()
+    {
+        owedTo = null;
+        IsReserved = false;
+    }
 
     /// <summary>Forgets the one that came from the log.</summary>
-    public void Drop() => (skill, target) = (null, null);
+    public void Drop()
+    {
+        skill = null;
+        target = null;
+    }
 
     public void End()
     {

@@ -64,7 +64,8 @@ public class Death(BattleUnit unit)
         fall = new();
         unit.Intent.BreakMagic();
         unit.Recoil.ReelTime = reelTime;
-        (this.skillPuid, Time) = (skillPuid, Battle.BattleElapsedFrame * Fps);
+        this.skillPuid = skillPuid;
+        Time = Battle.BattleElapsedFrame * Fps;
         if (!unit.IsPlayers) Killer = attacker;
         TellVerdict(attacker);
     }
@@ -169,7 +170,8 @@ public class Death(BattleUnit unit)
         while (unit.Rindle.IsBusyDeathAlpha());
         unit.Visibility.ShowFigure(false);
         yield return Flows.Steps(Pause);
-        (fall.IsUntouchable, fall.IsDone) = (false, true);
+        fall.IsUntouchable = false;
+        fall.IsDone = true;
         DropPlans();
         if (!Battle.IsBattleJudgedRaw()) unit.SetPosition(unit.Party.GetInitialPosition(unit.DeckIndex));
     }

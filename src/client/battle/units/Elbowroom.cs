@@ -52,7 +52,8 @@ public sealed class Elbowroom(BattleUnit unit)
                 if (other != unit && other.Elbowroom.IsTaken) pressure += PressureOf(other);
         if (pressure == Vector3.Zero) return;
         if (IsWalking && unit.IsMoving) pressure = AcrossItsWay(pressure);
-        var (from, share) = (unit.position, MathF.Min(1, 1 / pressure.Length()));
+        var from = unit.position;
+        var share = MathF.Min(1, 1 / pressure.Length());
         unit.PlaceOnStage(from + new IntVector(pressure * (share * PressedSpeed * Fps)));
         unit.mover.Shift(unit.position - from);
     }
@@ -66,7 +67,8 @@ public sealed class Elbowroom(BattleUnit unit)
         var way = WayFrom(other);
         if (other.IsOperationUnit) way.Z += BehindLed;
         if (way == Vector3.Zero) way.Z = unit.GetUniqueID() - other.GetUniqueID();
-        var (own, its) = (unit.Rindle.GetRadius(), other.Rindle.GetRadius());
+        var own = unit.Rindle.GetRadius();
+        var its = other.Rindle.GetRadius();
         var weight = other.IsOperationUnit ? 1 : its / (own + its);
         return Vector3.Normalize(way) * (2 * weight * closeness);
     }

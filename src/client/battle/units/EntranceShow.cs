@@ -38,7 +38,11 @@ sealed class EntranceShow(BattleUnit unit)
 
     public AppearType Type { get; set; } = AppearType.Enemy;
 
-    public void Plan(AppearType type, int duration) => (Type, this.duration) = (type, duration);
+    public void Plan(AppearType type, int duration)
+    {
+        Type = type;
+        this.duration = duration;
+    }
 
     public void Stop() => show.Stop();
 
@@ -245,7 +249,8 @@ sealed class EntranceShow(BattleUnit unit)
         }
         unit.Size.Apply();
         yield return null;
-        var (flight, fades) = (duration - crouchTime, false);
+        var flight = duration - crouchTime;
+        var fades = false;
         foreach (var time in Flows.SharesOf(flight))
         {
             Place(time, leapHeight * time);
@@ -275,7 +280,9 @@ sealed class EntranceShow(BattleUnit unit)
     void PlanWay(Vector3 start, Vector3 goal)
     {
         const float CrouchShare = 0.3f, LongestCrouch = 20;
-        (this.start, this.goal, isWayPlanned) = (start, goal, true);
+        this.start = start;
+        this.goal = goal;
+        isWayPlanned = true;
         if (duration < 0) duration = duration == -1 ? OwnTime() : Math.Min(-duration, OwnTime());
         leapHeight = MathF.Min(HighestLeap, 2 * MathF.Abs(goal.X - start.X));
         crouchTime = MathF.Min(CrouchShare * duration, LongestCrouch);

@@ -23,7 +23,8 @@ public sealed class FiredPassives(BattleUnit unit)
         if (timelineID < 1 || 2 * count == timelines.Length) return;
         for (var i = 0; i < count; i++)
             if (timelines[2 * i] == timelineID) return;
-        (timelines[2 * count], timelines[2 * count + 1]) = (timelineID, segment);
+        timelines[2 * count] = timelineID;
+        timelines[2 * count + 1] = segment;
         count++;
     }
 

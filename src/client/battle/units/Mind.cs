@@ -41,7 +41,8 @@ public sealed class Mind(BattleUnit unit)
     {
         CreateScript();
         LuaGlobal.CreateInstance().ScriptMng.LoadScript(scriptName);
-        (this.scriptName, this.parameter) = (scriptName, parameter);
+        this.scriptName = scriptName;
+        this.parameter = parameter;
     }
 
     /// <summary>A clone thinks as its model does.</summary>
@@ -49,7 +50,8 @@ public sealed class Mind(BattleUnit unit)
     {
         if (model.Script == null) return;
         CreateScript();
-        (scriptName, parameter) = (model.scriptName, model.parameter);
+        scriptName = model.scriptName;
+        parameter = model.parameter;
     }
 
     /// <summary>Once all scripts are loaded.</summary>

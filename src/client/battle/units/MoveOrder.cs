@@ -44,7 +44,8 @@ public sealed partial class Movement
                     goal = new IntVector(log.MoveX, 0, log.MoveZ);
                     break;
                 case MoveType.Type:
-                    (access, distance) = ((AccessType)log.MoveAccess, log.MoveDistance);
+                    access = (AccessType)log.MoveAccess;
+                    distance = log.MoveDistance;
                     break;
             }
         }
@@ -52,7 +53,8 @@ public sealed partial class Movement
         /// <returns>It has to walk; at once it is there already.</returns>
         public bool Send(IntVector place, int duration)
         {
-            (type, goal) = (MoveType.Script, place);
+            type = MoveType.Script;
+            goal = place;
             var way = (goal - unit.position).magnitude;
             if (way < Shortest) return false;
             speed = duration switch
@@ -71,7 +73,11 @@ public sealed partial class Movement
             if (type == MoveType.Path)
             {
                 path!.Start(new Vector2(unit.position.x, unit.position.z) / IntVector.Coefficient);
-                if (path.IsStraight) (type, goal) = (MoveType.Script, new IntVector(path.Goal.X, 0, path.Goal.Y));
+                if (path.IsStraight)
+                {
+                    type = MoveType.Script;
+                    goal = new IntVector(path.Goal.X, 0, path.Goal.Y);
+                }
             }
             if (type == MoveType.Type)
             {
@@ -115,7 +121,8 @@ public sealed partial class Movement
         /// <summary>Chooses a side of the target once, and changes it only where the stage ends.</summary>
         void ChooseSide(IntVector way)
         {
-            var (approach, targetX) = (Movement.approach, unit.TargetUnit!.position.x);
+            var approach = Movement.approach;
+            var targetX = unit.TargetUnit!.position.x;
             if (!approach.IsTargeting)
             {
                 var reach = unit.TargetRadius + distance;

@@ -72,7 +72,11 @@ public sealed partial class Movement(BattleUnit unit)
         if (PlanApproach())
         {
             // A chain survives no approach but a hop back.
-            if (accessMode != AccessMode.BackStep) (unit.Intent.IsChained, unit.Intent.Skill.skipFrame) = (false, 0);
+            if (accessMode != AccessMode.BackStep)
+            {
+                unit.Intent.IsChained = false;
+                unit.Intent.Skill.skipFrame = 0;
+            }
             if (!approach.IsWarp)
             {
                 unit.PlayMoveMotion();

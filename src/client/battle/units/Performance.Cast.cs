@@ -36,7 +36,10 @@ public sealed partial class Performance
     {
         var cast = Active;
         if (!Battle.IsPlayback)
-            (cast.puid, cast.randSeed) = (Battle.TimeLineMng.GetNewPUID(), (int)Battle.LogMng.MakeRand());
+        {
+            cast.puid = Battle.TimeLineMng.GetNewPUID();
+            cast.randSeed = (int)Battle.LogMng.MakeRand();
+        }
         if (Battle.IsRecording) Battle.LogMng.CreateSkillStandbyLog(unit, cast, unit.TargetUnit);
         act = new(unit, cast, isCast: true);
         unit.Intent.IsChained = false;

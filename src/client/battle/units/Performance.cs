@@ -39,7 +39,9 @@ public sealed partial class Performance(BattleUnit unit)
 
         public Act(BattleUnit unit, in ActiveSkill skill, bool isCast)
         {
-            (this.unit, Skill, IsCast) = (unit, skill, isCast);
+            this.unit = unit;
+            Skill = skill;
+            IsCast = isCast;
             var mst = skill.skill!.Mst;
             unit.manager.SkillsUnderWay.Register(unit, skill.skill, skill.puid, isCast);
             unit.Status.LendArmor(isCast ? 0 : mst.Main.SuperArmor, isCast ? mst.Standby.SuperArmor : 0);

@@ -45,7 +45,11 @@ public sealed class Presence(BattleUnit unit)
         if (isCutOff && !IsAway && !unit.IsDead) unit.Visibility.ComeIntoView();
     }
 
-    public void Leave() => (IsAway, IsLeaving) = (false, true);
+    public void Leave()
+    {
+        IsAway = false;
+        IsLeaving = true;
+    }
 
     public void Return() => IsAway = IsLeaving = IsExiled = false;
 

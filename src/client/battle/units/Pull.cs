@@ -24,8 +24,12 @@ sealed class Pull
     public Pull(BattleUnit held, BattleUnit holder, int puid, TLGeneralClip clip, BulletController? bullet,
         Vector3 lastBulletPos)
     {
-        (this.held, this.holder, Puid, this.clip) = (held, holder, puid, clip);
-        (this.bullet, this.lastBulletPos) = (bullet, lastBulletPos);
+        this.held = held;
+        this.holder = holder;
+        Puid = puid;
+        this.clip = clip;
+        this.bullet = bullet;
+        this.lastBulletPos = lastBulletPos;
         muzzle = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
         start = held.Trans.Position;
         var aim = held.GetMuzzlePosition(MuzzleUtil.AimToMuzzleAim((BulletAim)clip.aim), BillboardLinkage.Unlinked);

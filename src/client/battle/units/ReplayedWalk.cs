@@ -61,7 +61,8 @@ public sealed class ReplayedWalk(BattleUnit unit)
 
     void GlideTo(IntVector place)
     {
-        (goal, elapsed) = (place, 0);
+        goal = place;
+        elapsed = 0;
         if (goal != unit.position && velocity.isNotZero) phase = Phase.Gliding;
         else unit.PlaceOnStage(goal);
     }

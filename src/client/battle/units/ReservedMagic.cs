@@ -17,7 +17,8 @@ public sealed class ReservedMagic(BattleUnit unit)
     /// <summary>The player has picked a magic, and its record is yet to come.</summary>
     public void Prepare(BattleSkill skill)
     {
-        (magic.skill, magic.puid) = (skill, 0);
+        magic.skill = skill;
+        magic.puid = 0;
         target = null;
     }
 
@@ -31,7 +32,8 @@ public sealed class ReservedMagic(BattleUnit unit)
     /// <summary>Hands over the one that can begin.</summary>
     public bool Take(out ActiveSkill skill, [NotNullWhen(true)] out BattleUnit? at)
     {
-        (skill, at) = (magic, target);
+        skill = magic;
+        at = target;
         if (!magic.IsValid || at == null) return false;
         Drop();
         return true;

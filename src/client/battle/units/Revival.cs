@@ -20,7 +20,11 @@ public sealed class Revival(BattleUnit unit)
     public bool IsComing => heal.Value > 0 || IsPromised;
 
     /// <summary>A replay goes back to its beginning.</summary>
-    public void Forget() => (heal, IsPromised) = (default, false);
+    public void Forget()
+    {
+        heal = default;
+        IsPromised = false;
+    }
 
     /// <summary>It rises once it has finished dying. It counts the record down, so that must be its own.</summary>
     public void ProcLogResurrect(in BattleLog log) => heal = log with { intv = (int[]?)log.intv?.Clone() };
@@ -114,7 +118,10 @@ public sealed class Revival(BattleUnit unit)
     public void TakeBack()
     {
         DieManager.Instance.Forget(unit);
-        (unit.nextState, IsPromised, heal, unit.Layer) = (UnitState.None, false, default, 0);
+        unit.nextState = UnitState.None;
+        IsPromised = false;
+        heal = default;
+        unit.Layer = 0;
         unit.SetLayer(BattleLayers.Unit);
         unit.EnterIdleNow();
         unit.PlayIdleMotion();

@@ -27,7 +27,9 @@ public sealed class SkillCosts(BattleUnit unit)
     {
         PointsBefore = PointsAfter = 0;
         if (unit is EnemyUnit) return true;
-        var (status, skill, isCharged) = (unit.Status, active.skill!, pays && !AreWaived);
+        var status = unit.Status;
+        var skill = active.skill!;
+        var isCharged = pays && !AreWaived;
         switch (active.SkillType)
         {
             case SkillType.SkillTypeNorm:
@@ -64,7 +66,8 @@ public sealed class SkillCosts(BattleUnit unit)
     int CostOf(BattleSkill magic)
     {
         if (magic.Cost <= 0) return magic.Cost;
-        var (buffs, mst) = (unit.Status.Buff, magic.Mst);
+        var buffs = unit.Status.Buff;
+        var mst = magic.Mst;
         int add = 0, mul = 0, postAdd = 0;
         var forRole = buffs.FindAllFlagsWithFilter(BuffFlag.SkillRole, FindFilter.TypeFilter, (int)mst.SkillRole).count;
         Sum(forRole, CombineFilter.MagicFilter, magic.Index);
@@ -77,7 +80,9 @@ public sealed class SkillCosts(BattleUnit unit)
             if (found == 0) return;
             var slots = buffs.CombineBuffsWithFilter(found, magic.Cost, filter, value);
             CombineAddMulsSimple(slots, out var moreAdd, out var moreMul, out var morePostAdd);
-            (add, mul, postAdd) = (add + moreAdd, mul + moreMul, postAdd + morePostAdd);
+            add += moreAdd;
+            mul += moreMul;
+            postAdd += morePostAdd;
         }
     }
 }

@@ -32,7 +32,8 @@ public sealed class SkillTint
         if (!isFading && !isTinted) return;
         // Once more after the last fade, to be white again.
         isTinted = isFading;
-        var (color, alpha) = (Vector3.One, 1f);
+        var color = Vector3.One;
+        var alpha = 1f;
         for (var i = colors.Count - 1; i >= 0; i--)
         {
             var cursor = colors[i];

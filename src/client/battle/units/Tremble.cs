@@ -12,7 +12,12 @@ sealed class Tremble(BattleUnit unit)
     Vector2 strength;
     int frames, left;
 
-    public void Start(int frames, Vector2 strength) => (this.frames, left, this.strength) = (frames, frames, strength);
+    public void Start(int frames, Vector2 strength)
+    {
+        this.frames = frames;
+        left = frames;
+        this.strength = strength;
+    }
 
     public void Step()
     {

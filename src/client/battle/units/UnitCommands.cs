@@ -81,8 +81,10 @@ public sealed class UnitCommands(BattleUnit unit)
     /// <summary>Whether such a skill may follow what the unit is doing.</summary>
     public bool CanAction(SkillType next, SkillAsker asker)
     {
-        var (state, current) = (unit.nowState, unit.Intent.Skill.SkillType);
-        var (summons, isTap) = (next == SkillType.SkillTypeSummon, asker == SkillAsker.Tap);
+        var state = unit.nowState;
+        var current = unit.Intent.Skill.SkillType;
+        var summons = next == SkillType.SkillTypeSummon;
+        var isTap = asker == SkillAsker.Tap;
         if (asker == SkillAsker.Record)
             return next == SkillType.SkillTypeAttack ? state is not (UnitState.Main or UnitState.Standby)
                 : state != UnitState.Main

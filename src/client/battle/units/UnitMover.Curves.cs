@@ -88,7 +88,8 @@ public sealed partial class UnitMover
 
     void InitSimpleCurve(TLMoveClip move, int skipFrame)
     {
-        (this.move, SimpleCurve.Curve) = (move, move.pos);
+        this.move = move;
+        SimpleCurve.Curve = move.pos;
         hasMove = SimpleCurve.Enabled = move.pos != null;
         if (move.pos == null) return;
         inheritCvScale = move.inheritSimpleCvScale;
@@ -118,7 +119,8 @@ public sealed partial class UnitMover
         var way = unit.TargetUnit != null
             ? unit.TargetUnit.position.ToVector3() - moveStartPos
             : new Vector3(BlindReach * BattleUtils.ConvertDirection(unit.Direction), 0, 0);
-        var (gap, most) = (move.closeOffset, move.closeMaxDist);
+        var gap = move.closeOffset;
+        var most = move.closeMaxDist;
         var shortX = MathF.CopySign(MathF.Max(MathF.Abs(way.X) - gap - moveTargSize, 0), way.X);
         var flat = way with { Y = 0 };
         moveDiff = (move.mflags & BothAxes) switch
@@ -264,7 +266,9 @@ public sealed partial class UnitMover
         if (hasMove)
         {
             hasMove = ++moveFrames <= move!.len && IsCurveActive;
-            var (callback, id, isSimple) = (moveCallback, move.id, move.mode == Mode.Simple);
+            var callback = moveCallback;
+            var id = move.id;
+            var isSimple = move.mode == Mode.Simple;
             if (hasLanded) callback?.Invoke(unit, id, TLUnitEvent.Ground);
             if (!hasMove)
                 callback?.Invoke(unit, id, isSimple || moveArrived ? TLUnitEvent.End : TLUnitEvent.EndNotArrived);

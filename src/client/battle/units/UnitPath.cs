@@ -49,7 +49,8 @@ public sealed class UnitPath
         movePathSpan += distance;
         for (; movePathIdx < movePath.Count - 1; movePathIdx++)
         {
-            var (from, to) = (movePath[movePathIdx], movePath[movePathIdx + 1]);
+            var from = movePath[movePathIdx];
+            var to = movePath[movePathIdx + 1];
             var length = Vector2.Distance(from, to);
             if (movePathSpan < length)
             {
@@ -67,7 +68,8 @@ public sealed class UnitPath
         var last = moveNodes.Count - 1;
         for (var i = 0; i <= last; i++)
         {
-            var (point, next) = (moveNodes[i].Point, moveNodes[Math.Min(i + 1, last)].Point);
+            var point = moveNodes[i].Point;
+            var next = moveNodes[Math.Min(i + 1, last)].Point;
             var across = next - moveNodes[Math.Max(i - 1, 0)].Point;
             var tangent = across == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(across);
             moveNodes[i] = new Node(point, tangent, Vector2.Distance(point, next));
@@ -85,8 +87,10 @@ public sealed class UnitPath
     /// <summary>The Hermite curve from a node to the next.</summary>
     Vector2 EvaluateCurve(int node, float u)
     {
-        var (from, to) = (moveNodes[node], moveNodes[node + 1]);
-        var (u2, u3) = (u * u, u * u * u);
+        var from = moveNodes[node];
+        var to = moveNodes[node + 1];
+        var u2 = u * u;
+        var u3 = u * u * u;
         return (2 * u3 - 3 * u2 + 1) * from.Point + (3 * u2 - 2 * u3) * to.Point
             + ((u3 - 2 * u2 + u) * from.Tangent + (u3 - u2) * to.Tangent) * from.Length;
     }

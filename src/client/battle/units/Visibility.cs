@@ -109,5 +109,9 @@ public sealed class Visibility(BattleUnit unit)
 
     public (int Figure, int Shadow) Save() => ((int)figure, (int)shadow);
 
-    public void Restore(int figure, int shadow) => (this.figure, this.shadow) = ((Wish)figure, (Wish)shadow);
+    public void Restore(int figure, int shadow)
+    {
+        this.figure = (Wish)figure;
+        this.shadow = (Wish)shadow;
+    }
 }

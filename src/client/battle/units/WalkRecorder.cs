@@ -21,11 +21,16 @@ sealed class WalkRecorder(BattleUnit unit)
 
     IntVector guess, lastVelocity;
 
-    public void Begin() => (guess, lastVelocity) = (unit.position, IntVector.zero);
+    public void Begin()
+    {
+        guess = unit.position;
+        lastVelocity = IntVector.zero;
+    }
 
     public void Step(bool isFirst, MoveOption option)
     {
-        var (mover, log) = (unit.mover, unit.manager.LogMng);
+        var mover = unit.mover;
+        var log = unit.manager.LogMng;
         var place = mover.PositionAfterStep(unit.position);
         var velocity = mover.pathMove ? mover.moveVec * (1 / BattleUnit.Fps) : mover.moveVec;
         if (isFirst)
@@ -38,7 +43,8 @@ sealed class WalkRecorder(BattleUnit unit)
             if (IsAsGuessed(place, velocity.ToVector3(), lastVelocity.ToVector3())) return;
             log.CreatePositionLog(unit, unit.PosDir(place), unit.PosDir(velocity), (int)option);
         }
-        (guess, lastVelocity) = (place, velocity);
+        guess = place;
+        lastVelocity = velocity;
     }
 
     bool IsAsGuessed(IntVector place, Vector3 velocity, Vector3 last)

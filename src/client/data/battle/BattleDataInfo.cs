@@ -59,7 +59,8 @@ public sealed partial class BattleDataInfo
     {
         PhaseNo = 0;
         BattleTime = 0;
-        (SavedUnits, GlobalParam) = (null, null);
+        SavedUnits = null;
+        GlobalParam = null;
         TotalGotZel = TotalOrigGotZel = 0;
         TotalItemNormal = TotalItemRare = 0;
         TotalUnitSoul = TotalBlueSoul = TotalRedSoul = 0;

@@ -93,7 +93,8 @@ public sealed partial class BattleInfo
             AddEncountMonsterId(id);
         for (var id = CounterID.NumDeaths; id < CounterID.COUNT; id++)
         {
-            var (mine, others) = (GetCounter(id), other.GetCounter(id));
+            var mine = GetCounter(id);
+            var others = other.GetCounter(id);
             Counter[(int)id] = id switch
             {
                 CounterID.MaxChains or CounterID.MaxHits or CounterID.MaxHealValue => Math.Max(mine, others),

@@ -60,7 +60,8 @@ public sealed class BattleSaveInfo
             }
             if (unit.isNpc) continue;
             var dress = store.UserUnit.PublicInfo.UnitDressInfoList.GetValueOrDefault(unit.unitDressID);
-            (unit.lv, unit.exp) = (dress.Lv, dress.Exp);
+            unit.lv = dress.Lv;
+            unit.exp = dress.Exp;
             CollectSkills(ref unit, store.UserUnit);
         }
     }

@@ -20,7 +20,12 @@ public sealed class TimeManager
     /// <summary>Once, however long the frame was.</summary>
     public event Action? MinuteBegan;
 
-    public void AdjustServerTime(long seconds) => (serverTime, clientTime, fractionTime) = (seconds, 0, 0);
+    public void AdjustServerTime(long seconds)
+    {
+        serverTime = seconds;
+        clientTime = 0;
+        fractionTime = 0;
+    }
 
     public long GetNowTime() => serverTime + clientTime;
 

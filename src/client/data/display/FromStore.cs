@@ -11,7 +11,11 @@ public sealed class FromStore<T>(Func<T> read)
         get
         {
             var version = DataManager.Instance.Version;
-            if (readAt != version) (readAt, value) = (version, read());
+            if (readAt != version)
+            {
+                readAt = version;
+                value = read();
+            }
             return value;
         }
     }

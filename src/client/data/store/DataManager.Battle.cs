@@ -54,7 +54,9 @@ public sealed partial class DataManager
         foreach (var (slot, unitId) in DeckSlots.Read(deck.UnitInfo))
         {
             if (!UserUnit.PublicInfo.UnitInfoList.TryGetValue(unitId, out var unit)) continue;
-            (unit.ArkID, unit.Visible, unit.UnitIndex) = (arks.At(slot), true, slot);
+            unit.ArkID = arks.At(slot);
+            unit.Visible = true;
+            unit.UnitIndex = slot;
             if (unit.ArkID > 0) unit.ArkLv = UserItem.ArkInfoList.TryGetValue(unit.ArkID, out var ark) ? ark.Lv : 1;
             party[slot] = unit;
         }

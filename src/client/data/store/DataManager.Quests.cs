@@ -10,7 +10,11 @@ public sealed partial class DataManager
 
         public void Reset() => Set(0, false);
 
-        public void Set(int questId, bool fromHome) => (QuestId, FromHome) = (questId, fromHome);
+        public void Set(int questId, bool fromHome)
+        {
+            QuestId = questId;
+            FromHome = fromHome;
+        }
     }
 
     public Dictionary<int, UserQuestInfo> UserQuestInfoList;

@@ -49,8 +49,13 @@ public sealed class Draft<TKey, TValue>(
 
         internal Sending(Draft<TKey, TValue> draft, List<(TKey Key, TValue Value)> changes)
         {
-            (this.draft, Changes) = (draft, changes);
-            foreach (var (key, value) in changes) (before[key], draft.onTheWay[key]) = (draft.told[key], value);
+            this.draft = draft;
+            Changes = changes;
+            foreach (var (key, value) in changes)
+            {
+                before[key] = draft.told[key];
+                draft.onTheWay[key] = value;
+            }
         }
 
         public IReadOnlyList<(TKey Key, TValue Value)> Changes { get; }

@@ -43,7 +43,9 @@ public abstract class DebugOverlay : Component
     /// <summary>The columns begin below the head, and the box ends with them.</summary>
     protected void Arrange(float width, float headSize, float textSize, float rightX)
     {
-        (head.FontSize, left.FontSize, right.FontSize) = (headSize, textSize, textSize);
+        head.FontSize = headSize;
+        left.FontSize = textSize;
+        right.FontSize = textSize;
         var top = head.PreferredHeight;
         left.Owner.Rect.AnchoredPosition = head.Owner.Rect.AnchoredPosition with { Y = -top };
         right.Owner.Rect.AnchoredPosition = new Vector2(rightX, -top);
@@ -76,28 +78,38 @@ public sealed class DebugInformation : DebugOverlay
     public override void OnDrawGUI()
     {
         var seconds = Math.Max(Time.UnscaledDelta, 1e-6f);
-        (fpsAccume, fpsFrame) = (fpsAccume + 1 / seconds, fpsFrame + 1);
+        fpsAccume += 1 / seconds;
+        fpsFrame++;
         if ((updateTimeLeft -= seconds) < 0)
         {
             fpsText = string.Create(CultureInfo.InvariantCulture, $"{fpsAccume / fpsFrame:0.0} fps");
-            (fpsAccume, fpsFrame, updateTimeLeft) = (0, 0, updateInterval);
+            fpsAccume = 0;
+            fpsFrame = 0;
+            updateTimeLeft = updateInterval;
         }
         if (showMemory) WatchHeap(seconds, (float)Time.Real);
-        var (width, line) = (ScreenSize.X * WidthShare, (int)(ScreenSize.Y * LineShare));
+        var width = ScreenSize.X * WidthShare;
+        var line = (int)(ScreenSize.Y * LineShare);
         Arrange(width, line, line / 2, width / 2);
     }
 
     void WatchHeap(float seconds, float now)
     {
         if (GC.CollectionCount(0) != lastCollectNum)
-            (lastCollectNum, delta, lastCollect, lastDeltaTime, collectAlloc) =
-                (GC.CollectionCount(0), now - lastCollect, now, seconds, allocMem);
+        {
+            lastCollectNum = GC.CollectionCount(0);
+            delta = now - lastCollect;
+            lastCollect = now;
+            lastDeltaTime = seconds;
+            collectAlloc = allocMem;
+        }
         allocMem = GC.GetTotalMemory(false);
         peakAlloc = Math.Max(peakAlloc, allocMem);
         if (now - lastAllocSet > AllocInterval)
         {
             if (allocMem >= lastAllocMemory) allocRate = allocMem - lastAllocMemory;
-            (lastAllocMemory, lastAllocSet) = (allocMem, now);
+            lastAllocMemory = allocMem;
+            lastAllocSet = now;
         }
         left.Text = Captions;
         right.Text = string.Create(CultureInfo.InvariantCulture, $"""
@@ -130,7 +142,8 @@ public sealed class DebugInformationEx : DebugOverlay
         frameCount++;
         if ((elapsed += Time.UnscaledDelta) > updateInterval) UpdateInfo();
         if (showMemory && (memoryElapsed += Time.UnscaledDelta) > updateMemoryInterval) UpdateMemoryInfo();
-        (left.Text, right.Text) = (memoryTextLeft, memoryTextRight);
+        left.Text = memoryTextLeft;
+        right.Text = memoryTextRight;
         var size = (int)(ScreenSize.Y * LineShare) - Leading;
         Arrange(ScreenSize.X - Margins, size, size, ScreenSize.X * RightShare);
     }
@@ -138,7 +151,8 @@ public sealed class DebugInformationEx : DebugOverlay
     public void UpdateInfo()
     {
         fpsText = string.Create(CultureInfo.InvariantCulture, $"fps {frameCount / elapsed:0.0}");
-        (frameCount, elapsed) = (0, 0);
+        frameCount = 0;
+        elapsed = 0;
     }
 
     public void UpdateMemoryInfo()

@@ -78,7 +78,8 @@ public sealed class MemoryChecker
     public void SampleHeap()
     {
         systemMemorySize = SystemFacts.MemorySize * (long)MEGABYTE;
-        (nativeMemorySize, managedMemorySize) = (Environment.WorkingSet, GC.GetTotalMemory(false));
+        nativeMemorySize = Environment.WorkingSet;
+        managedMemorySize = GC.GetTotalMemory(false);
         nativePeakMemorySize = Math.Max(nativePeakMemorySize, nativeMemorySize);
         managedPeakMemorySize = Math.Max(managedPeakMemorySize, managedMemorySize);
     }
@@ -146,7 +147,8 @@ public sealed class ResourceCounter<T>(Func<IEnumerable<T>> findAll) : ResourceC
     public void DoCount(Validator? validator = null)
     {
         var counted = findAll().Where(found => validator?.Invoke(found) != false).ToList();
-        (count, totalSize) = (counted.Count, counted.Sum(static found => (long)ObjectRefFinder.GetMemorySize(found)));
+        count = counted.Count;
+        totalSize = counted.Sum(static found => (long)ObjectRefFinder.GetMemorySize(found));
         peakSize = Math.Max(peakSize, totalSize);
     }
 }

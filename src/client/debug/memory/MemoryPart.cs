@@ -61,7 +61,8 @@ public sealed class MemoryGauge : Graphic
     protected override void BuildMesh(Mesh mesh)
     {
         var area = Owner.Rect.Rect;
-        var (now, peak) = (Math.Clamp(CurrentLevel, 0, 1), Math.Clamp(PeakLevel, 0, 1));
+        var now = Math.Clamp(CurrentLevel, 0, 1);
+        var peak = Math.Clamp(PeakLevel, 0, 1);
         mesh.AddQuad(area, Rect.Unit, bgColor);
         if (now > 0) AddBar(Inset, area.Width * now - Inset, GetColor(now) * Color);
         if (now < peak)

@@ -179,7 +179,9 @@ public static class ObjectRefFinder
     /// <summary>Logs what the active scene holds, by category and by texture.</summary>
     public static void ReportScene()
     {
-        var (info, found, sums) = (new ReferenceInfo(), new List<MemData>(), new List<MemData>());
+        var info = new ReferenceInfo();
+        var found = new List<MemData>();
+        var sums = new List<MemData>();
         foreach (var root in Scenes.Active.Roots) info.Collect(root);
         info.ToMemData(found);
         Log.Info($"{Scenes.Active.Name}: {MemoryChecker.GetSizeString(CombineMemData(sums, found))}");

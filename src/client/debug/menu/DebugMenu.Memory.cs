@@ -52,7 +52,8 @@ public sealed partial class DebugMenu
         {
             titleText = infoLayer.FindBelow("Name")!.Get<Label>()!;
             var template = infoLayer.GetBelow<MemoryPart>(includeInactive: true)!;
-            (nativeInfo, managedInfo) = (CreateInfoPart(template, "Native", 0), CreateInfoPart(template, "Managed", 1));
+            nativeInfo = CreateInfoPart(template, "Native", 0);
+            managedInfo = CreateInfoPart(template, "Managed", 1);
             foreach (var assign in assignSet.assigns)
                 parts.Add(CreateInfoPart(template, assign.name, Heaps + parts.Count));
             memAssignSet = assignSet;

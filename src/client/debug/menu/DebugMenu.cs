@@ -113,7 +113,8 @@ public sealed partial class DebugMenu : Component
         frameCount++;
         if ((elapsed += Time.UnscaledDelta) < 1) return;
         FpsText.Text = string.Create(CultureInfo.InvariantCulture, $"FPS:{frameCount / elapsed:0.0}");
-        (frameCount, elapsed) = (0, 0);
+        frameCount = 0;
+        elapsed = 0;
     }
 
     /// <summary>One gesture does one thing, however many fingers join it.</summary>
@@ -143,7 +144,8 @@ public sealed partial class DebugMenu : Component
 
     void DrawMenu()
     {
-        (menuModified, drawnScene) = (false, CurrentScene);
+        menuModified = false;
+        drawnScene = CurrentScene;
         lines.Clear();
         Root.ListChildren(lines, 0);
         while (MenuTexts.Count < lines.Count) MenuTexts.Add(Ovrane.Util.Instantiate(MenuItemText, DebugMenuLayer));
@@ -153,7 +155,8 @@ public sealed partial class DebugMenu : Component
             text.Owner.Active = i < lines.Count;
             if (i >= lines.Count) continue;
             var (item, level) = lines[i];
-            (text.Text, text.Color) = (item.Text, item.IsSelectable ? Color.White : DisabledColor);
+            text.Text = item.Text;
+            text.Color = item.IsSelectable ? Color.White : DisabledColor;
             text.Owner.Rect.AnchoredPosition = new Vector2(MenuOfsX + MenuIndent * level, -MenuLineHeight * i);
         }
         // With all groups open, the lines wouldn't fit.

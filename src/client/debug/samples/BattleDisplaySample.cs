@@ -37,7 +37,8 @@ public sealed class BattleDisplaySample
 
     BattleDisplaySample(BattleManager battle)
     {
-        (this.battle, display) = (battle, (BattleUIManager)battle.Hud);
+        this.battle = battle;
+        display = (BattleUIManager)battle.Hud;
         panel = display.MainPanel!;
         foreach (var unit in battle.AllUnits) unit.Mind.Script = null;
     }
@@ -99,7 +100,8 @@ public sealed class BattleDisplaySample
     {
         for (var hit = 1; hit <= Round / HitInterval; hit++)
         {
-            var (foe, ally) = (Foes[hit % Foes.Count], Allies[hit % Allies.Count]);
+            var foe = Foes[hit % Foes.Count];
+            var ally = Allies[hit % Allies.Count];
             var isCritical = hit % 7 == 0;
             display.DrawDamage(Rng.Range(20, 1400), 0, Over(foe), isCritical ? 1.4f : 1, hit / Foes.Count,
                 isCritical ? 1 : 0,
@@ -242,8 +244,8 @@ public sealed class BattleDisplaySample
         SceneObject? template = null;
         LanguageManager.Instance.LoadTemplate("TerrainFx_Water", loaded => template = loaded);
         while (template == null) yield return null;
-        var (item, mark) = (new UIItemData { category = ItemCategory.Material, id = SampleItem },
-            display.battleLocal!.GetSceneObject("terrainGuard"));
+        var item = new UIItemData { category = ItemCategory.Material, id = SampleItem };
+        var mark = display.battleLocal!.GetSceneObject("terrainGuard");
         for (var kind = 0; kind < 3; kind++)
         {
             var terrain = (UITerrainFx)display.CreateTerrainEffect(template)!;

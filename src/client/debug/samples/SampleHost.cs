@@ -18,7 +18,8 @@ sealed class SampleHost : IUIHost, ILoadGroups, ILoadedGroup
         this.backKey = backKey;
         Scenes.KeepAlive(Application);
         messages.Init();
-        (UIHost.Current, MasterSet.LoadGroups) = (this, this);
+        UIHost.Current = this;
+        MasterSet.LoadGroups = this;
         MasterManager.Instance.Attach(new MasterSet(MasterConst.masterInfos));
         MasterManager.Instance.Update();
         LanguageManager.CreateInstance(Application, this).Setup(Language.ja, language, [Language.ja, Language.en]);

@@ -25,7 +25,8 @@ public class UISampleListSortDialog : UISortDialogBase
         IReadOnlyList<UISampleListItem.Parameter>? inDataArray)
     {
         if (inOrders is null || inDataArray is null) return null;
-        (DataArray, sortOrderDirection) = (inDataArray, param.Order == SortOrder.Descending ? -1 : 1);
+        DataArray = inDataArray;
+        sortOrderDirection = param.Order == SortOrder.Descending ? -1 : 1;
         var sorted = Sort(DefaultSortDescriptors, param, inOrders);
         DataArray = null;
         return sorted;

@@ -102,8 +102,12 @@ public sealed class AudioTestSlot : Component
 
     public void Setup(string label, bool bgmMode, string[] list, AudioSelectCallback callback)
     {
-        (Owner.Name, Label.Text, AudioName.Text.Text) = (label, label, "");
-        (this.bgmMode, AudioList, this.callback) = (bgmMode, list, callback);
+        Owner.Name = label;
+        Label.Text = label;
+        AudioName.Text.Text = "";
+        this.bgmMode = bgmMode;
+        AudioList = list;
+        this.callback = callback;
         AudioName.AddCallback(OnClickAudioName);
         PlayButton.SetClickCallback(OnChangePlay);
         VolumeSlider.ValueChanged.Add(OnChangeVolume);

@@ -92,10 +92,12 @@ public sealed class DebugAdvScene : DebugScene
     {
         var row = Ovrane.Util.Instantiate(debugNode, scrollViewContent);
         row.Owner.Active = true;
-        (row.CaptionLabel.Text, row.CaptionLabel.FontSize) = (caption, id == 0 ? NameSize : NumberedSize);
+        row.CaptionLabel.Text = caption;
+        row.CaptionLabel.FontSize = id == 0 ? NameSize : NumberedSize;
         row.btn.SetClickCallback(() =>
         {
-            (DebugSelectID, DebugSelectName) = (id, name);
+            DebugSelectID = id;
+            DebugSelectName = name;
             Transition(tapped);
         });
     }

@@ -41,7 +41,8 @@ public sealed class DebugEffectScene : EffectTestManager
         GameSound.FadeOutBgm(MusicFade);
         yield return base.Prepare();
         doll = RindleManager.Instance.CreateRindleAdv(dollId, 0, dollRoot);
-        (initPosition, initRotation) = (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalAngles);
+        initPosition = mainCamera.Transform.LocalPosition;
+        initRotation = mainCamera.Transform.LocalAngles;
         CreateEffectList();
         filter.EditEnded.Add(OnEndEditFilter);
         dropdown.AddCallback(() => dropdown.Open([.. effectDispList.Select(NameOf)], selectIndex, OnValueChangedFile));
@@ -66,8 +67,11 @@ public sealed class DebugEffectScene : EffectTestManager
         mainCamera.Transform.LocalPosition += new Vector3(drag, zoom);
     }
 
-    void CameraReset() =>
-        (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalAngles) = (initPosition, initRotation);
+    void CameraReset()
+    {
+        mainCamera.Transform.LocalPosition = initPosition;
+        mainCamera.Transform.LocalAngles = initRotation;
+    }
 
     void OnEndEditFilter(string text)
     {
@@ -91,8 +95,11 @@ public sealed class DebugEffectScene : EffectTestManager
     static string NameOf(EffectMst row) => row.NAMEValue()
         ?? (MasterUtil.GetResourceFile(row.RESOURCE_ID, out var file, out _) ? file : "");
 
-    void OnValueChangedFile(int index) =>
-        (selectIndex, selectId) = (index, effectDispList.ElementAtOrDefault(index).EFFECT_ID);
+    void OnValueChangedFile(int index)
+    {
+        selectIndex = index;
+        selectId = effectDispList.ElementAtOrDefault(index).EFFECT_ID;
+    }
 
     void EffectLoad()
     {
@@ -112,7 +119,8 @@ public sealed class DebugEffectScene : EffectTestManager
         copy.Active = true;
         if (copy.GetBelow<EffectInstance>(includeInactive: true) is not { } effect) yield break;
         current = effect;
-        (effect.RunsByItself, effect.ReleasesItself) = (true, false);
+        effect.RunsByItself = true;
+        effect.ReleasesItself = false;
         effect.Load();
         while (!effect.IsLoaded && !effect.HasLoadError) yield return null;
         effect.Play();

@@ -16,7 +16,8 @@ public abstract class DebugScene : BaseScene
     public static IEnumerator PreparePages(UIRect layer, PageContext? ground = null)
     {
         var pages = UIPageManager.Instance;
-        (pages.PageLayer, pages.PageCanvas) = (layer, layer.Owner.GetAbove<Canvas>()!);
+        pages.PageLayer = layer;
+        pages.PageCanvas = layer.Owner.GetAbove<Canvas>()!;
         yield return pages.LoadHomeScenePages();
         pages.ClearPageStack(false, false);
         pages.Setup(null, ground, ground is not null);
@@ -48,7 +49,9 @@ public sealed class DebugNodeUI : CustomComponent
     public void AddTo(Transform list, string id, string caption, Action? tapped)
     {
         var row = Ovrane.Util.Instantiate(this, list);
-        (row.Owner.Active, row.IDLabel.Text, row.CaptionLabel.Text) = (true, id, caption);
+        row.Owner.Active = true;
+        row.IDLabel.Text = id;
+        row.CaptionLabel.Text = caption;
         if (tapped is null) row.btn.SetSelectable(false, true);
         else row.btn.SetClickCallback(tapped);
     }
@@ -73,7 +76,8 @@ static class DebugChoice
     /// <param name="chosen">Told another entry than the present one, which the box shows by then.</param>
     public static void Open(this UICombo combo, string[] names, int present, Action<int> chosen)
     {
-        var (pulldown, place) = (UIPulldown.GetInstance(), combo.Owner.Rect);
+        var pulldown = UIPulldown.GetInstance();
+        var place = combo.Owner.Rect;
         pulldown.Transform.SetParent(combo.Owner.GetAbove<Canvas>()!.Transform);
         pulldown.Owner.SetLayerRecursively(combo.Owner.Layer);
         pulldown.Create(names);

@@ -43,7 +43,8 @@ public sealed class BossDieManager : TestManagerBase, IDieControlHost
             eff.PlayStarted += OnPlayedEffect;
             eff.ReleasesItself = false;
         }
-        (eff.Transform.Position, eff.Transform.LocalScale) = (position, new Vector3(effScale));
+        eff.Transform.Position = position;
+        eff.Transform.LocalScale = new Vector3(effScale);
         eff.Transform.LocalAngles = new Vector3(0, dir == DirectionType.Left ? QuarterTurn : -QuarterTurn, 0);
         effects.Add(new(eff, colorTrigger));
         eff.Owner.Active = true;

@@ -45,8 +45,11 @@ public sealed class CollisionTestManager : Component
     int GetEntry(TestCollider col1, TestCollider col2) =>
         hitMarks.FindIndex(contact => contact.col1 == col1 && contact.col2 == col2);
 
-    static void ApplyHitMark(Billboard mark, Vector3 position) =>
-        (mark.Owner.Active, mark.Transform.Position) = (true, position);
+    static void ApplyHitMark(Billboard mark, Vector3 position)
+    {
+        mark.Owner.Active = true;
+        mark.Transform.Position = position;
+    }
 }
 
 /// <summary>A shape that follows its object, as large as it was at the start.</summary>

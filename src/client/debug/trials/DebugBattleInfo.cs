@@ -61,7 +61,8 @@ public sealed class DebugBattleList : Component
         foreach (var battle in battles)
         {
             var row = Ovrane.Util.Instantiate(debugNode, scrollViewContent);
-            (row.Owner.Active, row.CaptionLabel.Text) = (true, $"{battle.name}: {battle.comment}");
+            row.Owner.Active = true;
+            row.CaptionLabel.Text = $"{battle.name}: {battle.comment}";
             row.btn.SetClickCallback(() => battle.ToTrial().Start());
         }
         Offer(freeSkills, DebugFlg.SkillCostIgnore);

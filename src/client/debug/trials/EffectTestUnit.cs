@@ -31,8 +31,11 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
 
     public void Setup(RindlePlayer player, bool isEnemy)
     {
-        (Rindle, PartyType) = (player, isEnemy ? PartyType.Enemy : PartyType.Player);
-        (ActiveAnime, ActiveLoop, reserve) = ("", true, null);
+        Rindle = player;
+        PartyType = isEnemy ? PartyType.Enemy : PartyType.Player;
+        ActiveAnime = "";
+        ActiveLoop = true;
+        reserve = null;
         Collision.SetParameter(new Vector3(0, Height / 2, 0), Height, Radius, 1, 1);
         SetDirection(isEnemy ? DirectionType.Right : DirectionType.Left);
     }

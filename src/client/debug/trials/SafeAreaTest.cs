@@ -17,10 +17,11 @@ public sealed class SafeAreaTest : Component
         SweepHeaderFooter.ValueChanged.Add(OnChangeSweep);
         sceneCamera.Viewport = new Rect(0, 0.25f, 1, 0.5f);
         var scale = Page.Owner.GetAbove<Canvas>()!.ReferenceResolution.X / Screen.Width;
-        var (low, height) = (SimulateSafeAreaBottomMargin / scale,
-            Screen.SafeArea.Height - (SimulateSafeAreaTopMargin + SimulateSafeAreaBottomMargin) / scale);
+        var low = SimulateSafeAreaBottomMargin / scale;
+        var height = Screen.SafeArea.Height - (SimulateSafeAreaTopMargin + SimulateSafeAreaBottomMargin) / scale;
         var high = low + height;
-        (Page.AnchorMin, Page.AnchorMax) = (new Vector2(0, low / Screen.Height), new Vector2(1, high / Screen.Height));
+        Page.AnchorMin = new Vector2(0, low / Screen.Height);
+        Page.AnchorMax = new Vector2(1, high / Screen.Height);
         headerAnim.Initialize(Header.Owner, new Vector2(0, Header.Height - scale * (high - Screen.Height)), SlideTime,
             false);
         footerAnim.Initialize(Footer.Owner, new Vector2(0, -(scale * low + Footer.Height)), SlideTime, false);

@@ -18,7 +18,8 @@ public sealed class TestStage
     public IEnumerator LoadStage(string stageName, string bundleName, SceneTypes parent)
     {
         if (stageName.Length == 0) yield break;
-        (loadingStageName, IsLoadingBg) = (stageName, true);
+        loadingStageName = stageName;
+        IsLoadingBg = true;
         yield return Controller.PushSceneByOverlap(stageName, bundleName, parent, null, null);
         IsLoadingBg = false;
         if (Controller.GetSceneByName(stageName) is not { } stage) yield break;

@@ -45,7 +45,8 @@ public sealed partial class TrialBattle
         var phases = new Dictionary<int, QuestPhaseInfo>();
         foreach (var wave in info.Waves)
         {
-            var (phaseNo, type) = (phases.Count + 1, (int)QuestPhaseType.Battle);
+            var phaseNo = phases.Count + 1;
+            var type = (int)QuestPhaseType.Battle;
             Store.BattleDataInfo.SetQuestPhaseMst(
                 new() { PhaseNo = phaseNo, PhaseType = type, StageName = wave.StageName, SoundId = wave.BgmID }, false);
             var enemies = wave.EnemyUnitIds.Select(Pick).Select(enemy => WaveBattleInfo.Of(enemy, phaseNo, default));

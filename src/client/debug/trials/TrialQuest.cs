@@ -5,8 +5,8 @@ public static class TrialQuest
 {
     public static IEnumerator Run(int questId)
     {
-        (QuestRequest.QuestID, QuestRequest.QuestCategory) =
-            (questId, MasterUtil.GetQuestMst(questId).QUEST_CATEGORY);
+        QuestRequest.QuestID = questId;
+        QuestRequest.QuestCategory = MasterUtil.GetQuestMst(questId).QUEST_CATEGORY;
         QuestRequest.SetRainforceFriendData(0, false);
         var start = ServerCall.Send(new QuestRequest.StoryStart());
         yield return start;

@@ -51,8 +51,10 @@ public sealed class VerticalTextTest : Component
 
     void PlaceRuby()
     {
-        var (first, last) = (text.Characters[startIndex], text.Characters[endIndex]);
-        var (ruby, width) = (rubyText.Owner.Rect, last.TopRight.X - first.TopLeft.X);
+        var first = text.Characters[startIndex];
+        var last = text.Characters[endIndex];
+        var ruby = rubyText.Owner.Rect;
+        var width = last.TopRight.X - first.TopLeft.X;
         rubyText.Text = rubyTextBody;
         rubyText.Alignment = rubyTextBody.Length == 1 ? TextAlignment.BottomCenter : TextAlignment.BottomFlush;
         ruby.Position = text.Transform.ToWorld(

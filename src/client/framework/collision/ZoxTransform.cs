@@ -31,7 +31,9 @@ public struct ZoxTransform
             if (Scale != _LastScale || Rotate != _LastRotate || Translate != _LastTranslate)
             {
                 _Matrix = CreateMatrix(Scale, Rotate, Translate);
-                (_LastScale, _LastRotate, _LastTranslate) = (Scale, Rotate, Translate);
+                _LastScale = Scale;
+                _LastRotate = Rotate;
+                _LastTranslate = Translate;
             }
             return _Matrix;
         }

@@ -83,7 +83,9 @@ public partial class Touchpane
         ref var finger = ref touch.fingers[free];
         var position = landed.Position;
         finger.pos = new Stat<Vector2> { cur = position, prev = position, last = position, first = position };
-        (finger.id, finger.count, finger.touch) = (1 << free, 1, landed.Finger);
+        finger.id = 1 << free;
+        finger.count = 1;
+        finger.touch = landed.Finger;
     }
 
     void UpdateHand()

@@ -11,7 +11,9 @@ public sealed class SSTargetFollower : Component
     {
         if (Get<BoneFollower>() is { } follower)
         {
-            (follower.Figure, follower.BoneName, follower.BaseScale) = (skeleton, boneName, defaultScale);
+            follower.Figure = skeleton;
+            follower.BoneName = boneName;
+            follower.BaseScale = defaultScale;
             follower.FollowsDepth = follower.FollowsScale = false;
         }
         effect.Target = skeleton != null ? Transform : null;

@@ -23,7 +23,11 @@ public sealed partial class SkeletalAnimationController
 
     public void SetInnerLoop(bool isOn) => innerLoop = isOn;
 
-    public void SetLoopName(string start, string end) => (loopStartName, loopEndName) = (start, end);
+    public void SetLoopName(string start, string end)
+    {
+        loopStartName = start;
+        loopEndName = end;
+    }
 
     /// <summary>Lets it run on past the second mark.</summary>
     public void StopInnerLoop() => loopSt = None;

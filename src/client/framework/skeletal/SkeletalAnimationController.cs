@@ -176,13 +176,15 @@ public sealed partial class SkeletalAnimationController : Component
     void Release()
     {
         Forget();
-        (skeletonGraphic, skeletonAnimation) = (null, null);
+        skeletonGraphic = null;
+        skeletonAnimation = null;
     }
 
     void Forget()
     {
         animState?.Started -= OnStarted;
         currentEntry?.EventRaised -= OnEvent;
-        (animState, currentEntry) = (null, null);
+        animState = null;
+        currentEntry = null;
     }
 }

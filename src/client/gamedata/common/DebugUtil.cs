@@ -14,9 +14,17 @@ public static class DebugUtil
         public int nest;
         public string indent = "";
 
-        public void Push() => (nest, indent) = (nest + 1, indent + "  ");
+        public void Push()
+        {
+            nest++;
+            indent += "  ";
+        }
 
-        public void Pop() => (nest, indent) = (nest - 1, indent[2..]);
+        public void Pop()
+        {
+            nest--;
+            indent = indent[2..];
+        }
     }
 
     /// <summary>Empty in released programs.</summary>

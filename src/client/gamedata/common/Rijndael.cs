@@ -153,5 +153,9 @@ public sealed class Rijndael
 
     static int Rotate(int value, int bits) => (value << bits | value >> (8 - bits)) & 0xFF;
 
-    static void SetBox(byte value, byte substitute) => (box[value], inverseBox[substitute]) = (substitute, value);
+    static void SetBox(byte value, byte substitute)
+    {
+        box[value] = substitute;
+        inverseBox[substitute] = value;
+    }
 }

@@ -17,7 +17,8 @@ public sealed class Equipping
     public Equipping(UnitDressMst outfit, IAccessHelper texts, int sex, IEnumerable<int> passives,
         Accessor<PassiveSkillMst> passiveRows, Accessor<ProcessMst> processRows)
     {
-        (dressId, this.sex) = (outfit.UNIT_DRESS_ID, sex);
+        dressId = outfit.UNIT_DRESS_ID;
+        this.sex = sex;
         Kinds = [.. (CommonUtil.SplitSwitchString(outfit.EQUIP_TYPE_INFOValue(texts)) ?? []).Cast<EquipType>(),
             EquipType.EquipTypeAccessory];
         foreach (var id in passives)
@@ -41,7 +42,8 @@ public sealed class Equipping
     public static Equipping Of(UnitDressInfo outfit, EquipId worn)
     {
         var row = MasterUtil.GetUnitDressMst(outfit.UnitDressID);
-        var (passiveRows, items) = (MasterUtil.GetPassiveSkillMstAccessor(), MasterUtil.GetItemEquipMstAccessor());
+        var passiveRows = MasterUtil.GetPassiveSkillMstAccessor();
+        var items = MasterUtil.GetItemEquipMstAccessor();
         return new(row, MasterUtil.GetUnitDressMstAccessor(), MasterUtil.GetUnitMst(row.UNIT_ID).SEX,
             [
                 .. OwnSkills.Of(outfit).Where(static skill => skill.isPassive).Select(static skill => skill.skillID),

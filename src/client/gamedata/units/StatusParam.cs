@@ -94,8 +94,16 @@ public struct StatusParam
     {
         Init();
         var v = StatusText.Split(src, 10);
-        (Hp, Mp, Atk, Def, Matk) = (v[0], v[1], v[2], v[3], v[4]);
-        (Mdef, Spd, Critical, SuperArmor, CastSuperArmor) = (v[5], v[6], v[7], v[8], v[9]);
+        Hp = v[0];
+        Mp = v[1];
+        Atk = v[2];
+        Def = v[3];
+        Matk = v[4];
+        Mdef = v[5];
+        Spd = v[6];
+        Critical = v[7];
+        SuperArmor = v[8];
+        CastSuperArmor = v[9];
     }
 }
 

@@ -51,8 +51,15 @@ public struct UnitResistElem
     public void AddValue(ElementType type, int value) => SetValue(type, GetValue(type) + value);
 
     /// <summary>From fire to darkness.</summary>
-    public void FromArray(int[] ary) =>
-        (Fire, Ice, Tree, Thunder, Light, Dark) = (ary[0], ary[1], ary[2], ary[3], ary[4], ary[5]);
+    public void FromArray(int[] ary)
+    {
+        Fire = ary[0];
+        Ice = ary[1];
+        Tree = ary[2];
+        Thunder = ary[3];
+        Light = ary[4];
+        Dark = ary[5];
+    }
 
     public readonly bool IsEmpty() => (Fire | Ice | Tree | Thunder | Light | Dark) == 0;
 

@@ -67,8 +67,15 @@ public struct UnitResistStatus
     public void AddValue(BadStatusType type, int value) => SetValue(type, GetValue(type) + value);
 
     /// <summary>From poison to silence; the others stay.</summary>
-    public void FromArray(int[] ary) =>
-        (Poison, Paralysis, Sick, Darkness, Curse, Silence) = (ary[0], ary[1], ary[2], ary[3], ary[4], ary[5]);
+    public void FromArray(int[] ary)
+    {
+        Poison = ary[0];
+        Paralysis = ary[1];
+        Sick = ary[2];
+        Darkness = ary[3];
+        Curse = ary[4];
+        Silence = ary[5];
+    }
 
     public readonly bool IsEmpty() =>
         (Poison | Paralysis | Sick | Darkness | Curse | Silence | Seal | Freeze | Rage | DeadlyPoison) == 0;
@@ -81,6 +88,9 @@ public struct UnitResistStatus
     {
         var values = StatusText.Split(src, 10);
         FromArray(values);
-        (Seal, Freeze, Rage, DeadlyPoison) = (values[6], values[7], values[8], values[9]);
+        Seal = values[6];
+        Freeze = values[7];
+        Rage = values[8];
+        DeadlyPoison = values[9];
     }
 }

@@ -21,7 +21,11 @@ public static partial class UnitUtil
             if (known.isPassive != isPassive
                 || (known.skillID != skillId && (baseSkillId == 0 || known.baseSkillID != baseSkillId)))
                 continue;
-            if (known.level < level) (known.skillID, known.level) = (skillId, level);
+            if (known.level < level)
+            {
+                known.skillID = skillId;
+                known.level = level;
+            }
             return;
         }
         list.Add(new()
@@ -37,7 +41,8 @@ public static partial class UnitUtil
     public static void GetUnitDressAbilitySkillMagicAndPassive(
         UnitDressInfo info, out List<int> magicIDs, out List<int> passiveIDs)
     {
-        (magicIDs, passiveIDs) = ([], []);
+        magicIDs = [];
+        passiveIDs = [];
         foreach (var lesson in Board.Taught(info))
         {
             if (lesson.Type == AbilityPieceType.AbilityPieceTypeMagicLearn) magicIDs.Add(lesson[0]);

@@ -31,8 +31,13 @@ public static partial class UnitUtil
     /// <summary>The status of a non-player character, and what it wears.</summary>
     public static void CalcNpcStatus(ref UnitDressInfo info, Accessor<NpcMst> accessor, NpcMst row)
     {
-        (info.Param.Hp, info.Param.Mp, info.Param.Vit) = (row.HP, row.MP, row.VIT);
-        (info.Param.Atk, info.Param.Def, info.Param.Matk, info.Param.Mdef) = (row.ATK, row.DEF, row.MATK, row.MDEF);
+        info.Param.Hp = row.HP;
+        info.Param.Mp = row.MP;
+        info.Param.Vit = row.VIT;
+        info.Param.Atk = row.ATK;
+        info.Param.Def = row.DEF;
+        info.Param.Matk = row.MATK;
+        info.Param.Mdef = row.MDEF;
         DecodeResistElemString(ref info.Param.ResistElem, row.RESIST_ELEM_INFOValue(accessor));
         DecodeResistStatusString(ref info.Param.ResistStat, row.RESIST_STATUS_INFOValue(accessor));
         GetNpcEquipInfo(row.EQUIP_INFOValue(accessor), ref info.equipInfo.EquippedId);

@@ -35,7 +35,8 @@ public sealed class BuffMst
     {
         CondParam ??= new int[numCondParam];
         Array.Clear(CondParam);
-        (BuffId, Condition) = (0, conditionID);
+        BuffId = 0;
+        Condition = conditionID;
         Method = Operation = SourceType = DestType = UseScript = BuffCategory = BuffGroup = 0;
     }
 

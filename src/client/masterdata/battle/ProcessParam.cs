@@ -33,14 +33,20 @@ public struct ProcessParam
 
     public void FromBuffMst(BuffMst row, int processID)
     {
-        (Trigger, Method, Operation) = (row.Trigger, row.Method, row.Operation);
-        (ProcessID, PassiveID) = (processID, 0);
+        Trigger = row.Trigger;
+        Method = row.Method;
+        Operation = row.Operation;
+        ProcessID = processID;
+        PassiveID = 0;
     }
 
     public void FromProcessMst(ProcessMst row)
     {
-        (Trigger, Method, Operation) = (row.Trigger, row.Method, row.Operation);
-        (ProcessID, PassiveID) = (row.ProcessId, 0);
+        Trigger = row.Trigger;
+        Method = row.Method;
+        Operation = row.Operation;
+        ProcessID = row.ProcessId;
+        PassiveID = 0;
         ProcessMst = row;
     }
 }

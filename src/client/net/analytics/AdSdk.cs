@@ -26,7 +26,8 @@ public sealed partial class AdSdk : IAnalytics
 
     public AdSdk(IAnalyticsSdk analytics, IAttributionSdk attribution)
     {
-        (this.analytics, this.attribution) = (analytics, attribution);
+        this.analytics = analytics;
+        this.attribution = attribution;
         attributionChangedDelegate(attribution.Attribution);
     }
 

@@ -41,7 +41,8 @@ public sealed partial class ConnectManager
         var isKnown = message.MessageType is >= MSG_TYPE.TYPE_NORM and <= MSG_TYPE.TYPE_MAINTENANCE;
         command = isKnown ? message.MessageCmd
             : message.MessageType < MSG_TYPE.TYPE_NORM ? MSG_CMD.CMD_TITLE : MSG_CMD.CMD_MESSAGE;
-        var (url, isRead) = (message.RedirectUrl, false);
+        var url = message.RedirectUrl;
+        var isRead = false;
         var code = message.ActionType.Length > 0 ? message.ActionType : asked.GetErrorCode();
         isTelling = true;
         ShowSign();

@@ -137,10 +137,13 @@ public sealed partial class ConnectManager : Component
     IEnumerator Serve(ServerCall call)
     {
         // The server knows a request that comes again by its bytes.
-        var (asked, body, reply) = (call.Request, call.Request.CreateRequest(), Reply.None);
+        var asked = call.Request;
+        var body = call.Request.CreateRequest();
+        var reply = Reply.None;
         while (reply != Reply.Data)
         {
-            var (wasGarbled, isLast) = (reply == Reply.Garbled, isEnding);
+            var wasGarbled = reply == Reply.Garbled;
+            var isLast = isEnding;
             yield return Transfer(asked, body);
             reply = TakeReply(asked);
             ReleaseRequest();

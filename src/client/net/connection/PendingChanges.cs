@@ -21,7 +21,8 @@ static class PendingChanges
             yield return new(new UpdateSwitchInfoRequest(reached.Entries), reached);
         if (store.ReportNotices() is { Entries.Count: > 0 } read)
             yield return new(new NoticeReadUpdateRequest([.. read.Entries.Select(static notice => notice.Id)]), read);
-        var (choice, decks) = (store.Choice.Take(), store.Decks.Take());
+        var choice = store.Choice.Take();
+        var decks = store.Decks.Take();
         if (choice.Changes.Count + decks.Changes.Count > 0)
             yield return new(new DeckEditRequest(store.UserActualInfo,
                 [.. decks.Changes.Select(static change => change.Value)]), choice, decks);

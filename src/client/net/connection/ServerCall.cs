@@ -8,7 +8,11 @@ public sealed class ServerCall : Operation
 {
     readonly ISending[] changes;
 
-    internal ServerCall(BaseRequest request, params ISending[] changes) => (Request, this.changes) = (request, changes);
+    internal ServerCall(BaseRequest request, params ISending[] changes)
+    {
+        Request = request;
+        this.changes = changes;
+    }
 
     /// <summary>False also when a call before it failed and took it along.</summary>
     public bool Succeeded { get; private set; }
@@ -67,7 +71,8 @@ public sealed class ServerCall : Operation
     internal void Refuse(ResponseMessage.MSG_CMD command, bool leadsAway)
     {
         Settle(isAccepted: false);
-        (Command, LeadsAway) = (command, leadsAway);
+        Command = command;
+        LeadsAway = leadsAway;
     }
 
     /// <summary>It ends without an answer, sent or not: the next request takes its changes along.</summary>

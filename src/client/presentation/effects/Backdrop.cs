@@ -15,7 +15,8 @@ public sealed class Backdrop : Component
         var middle = camera.ViewportToWorld(new(0.5f, 0.5f, Distance));
         var corner = camera.ViewportToWorld(new(1, 1, Distance));
         var side = 2 * Margin * Vector3.Distance(middle, corner);
-        (Transform.Position, Transform.Rotation) = (middle, camera.Transform.Rotation);
+        Transform.Position = middle;
+        Transform.Rotation = camera.Transform.Rotation;
         Transform.LocalScale = Angles.Divide(new Vector3(side),
             Transform.Parent != null ? Transform.Parent.WorldScale : Vector3.One);
     }

@@ -65,7 +65,10 @@ public abstract class BaseEffectController : BulletController
     {
         base.Clear();
         hasEffOfs = inheritEffectScale = UseFixedScale = BehindUnit = FixedLayer = cameraAttached = false;
-        (effScaleOfs, EffectTag, buid, attachFrame) = (Vector3.Zero, 0, 0, 0);
+        effScaleOfs = Vector3.Zero;
+        EffectTag = 0;
+        buid = 0;
+        attachFrame = 0;
         ResetHide();
     }
 
@@ -89,7 +92,8 @@ public abstract class BaseEffectController : BulletController
 
     public override void InitInheritance(TLBulletClip clip)
     {
-        (isUse, unusedElapsed) = (true, 0);
+        isUse = true;
+        unusedElapsed = 0;
         base.InitInheritance(clip);
         if (clip.actionType != BulletActionType.Inherit) TakeCurves(clip);
         ApplyTrans();
@@ -111,7 +115,9 @@ public abstract class BaseEffectController : BulletController
 
     public void ResetHide()
     {
-        (hideByBlock, hideByScript, fader) = (false, false, default);
+        hideByBlock = false;
+        hideByScript = false;
+        fader = default;
         SetOpacity(1);
     }
 
@@ -139,8 +145,11 @@ public abstract class BaseEffectController : BulletController
 
     public virtual void PlayEffect(in UnitEffParam param)
     {
-        (Owner, ownerUnit, Dir) = (param.unit, param.unit, param.dir);
-        (UseFixedScale, FixedScale) = (param.fixedScale, param.scale);
+        Owner = param.unit;
+        ownerUnit = param.unit;
+        Dir = param.dir;
+        UseFixedScale = param.fixedScale;
+        FixedScale = param.scale;
         var yaw = param.vec != Vector3.Zero ? MathF.Atan2(-param.vec.X, -param.vec.Z) * Angles.ToDegrees : Dir switch
         {
             DirectionType.Left => QuarterTurn,
@@ -161,8 +170,12 @@ public abstract class BaseEffectController : BulletController
     /// <param name="attachFrame">Frames for which it follows the unit; 0 for all.</param>
     public void PlayAttachEffect(ITLUnit unit, Vector3 scale, BulletMuzzleAim muzzle, Vector3 offset, int attachFrame)
     {
-        (Owner, ownerUnit, Dir) = (unit, unit, unit.Direction);
-        (muzzleType, muzzleLinkage, Offset) = (muzzle, BillboardLinkage.Linked, offset);
+        Owner = unit;
+        ownerUnit = unit;
+        Dir = unit.Direction;
+        muzzleType = muzzle;
+        muzzleLinkage = BillboardLinkage.Linked;
+        Offset = offset;
         Arrange(BulletActionType.Following, scale, Dir == DirectionType.Right ? -QuarterTurn : QuarterTurn,
             EffectLayerType.Unit);
         ReplayAttachEffect(attachFrame);
@@ -180,8 +193,11 @@ public abstract class BaseEffectController : BulletController
     public virtual void SetEffectEvent()
     {
         var clip = EventData!;
-        (isUse, unusedElapsed) = (true, 0);
-        (hasEffOfs, effScaleOfs, inheritEffectScale) = (clip.enableEffOfs, clip.effScaleOfs, clip.inheritEffectScale);
+        isUse = true;
+        unusedElapsed = 0;
+        hasEffOfs = clip.enableEffOfs;
+        effScaleOfs = clip.effScaleOfs;
+        inheritEffectScale = clip.inheritEffectScale;
         BaseScale = new Vector3(1, 1, !clip.ignoreUnitDir && Dir == DirectionType.Right ? -1 : 1);
         if (clip.applyUnitScaleType && TargetUnit is BattleUnit target)
             BaseScale *= GetScaleTypeScale(target.ScaleType - 1);
@@ -245,31 +261,44 @@ public abstract class BaseEffectController : BulletController
     void Arrange(BulletActionType action, Vector3 scale, float yaw, EffectLayerType layer)
     {
         hasCollision = billboardX = billboardY = false;
-        (EventData, actionType, fader) = (null, action, default);
-        (BaseScale, BaseRotation, RoundRotation) = (scale, Yaw(yaw), Quaternion.Identity);
+        EventData = null;
+        actionType = action;
+        fader = default;
+        BaseScale = scale;
+        BaseRotation = Yaw(yaw);
+        RoundRotation = Quaternion.Identity;
         ResetEffectTransform();
         SetLayer(layer);
     }
 
     void Begin()
     {
-        (frame, DelayFrame, unusedElapsed, bulletState) = (0, NoDelay, 0, BulletState.Enable);
+        frame = 0;
+        DelayFrame = NoDelay;
+        unusedElapsed = 0;
+        bulletState = BulletState.Enable;
         isUse = initialized = true;
         SetActive(true);
     }
 
-    void ResetEffectTransform() =>
-        (EffectTransform.LocalScale, EffectTransform.LocalPosition) = (Vector3.One, Vector3.Zero);
+    void ResetEffectTransform()
+    {
+        EffectTransform.LocalScale = Vector3.One;
+        EffectTransform.LocalPosition = Vector3.Zero;
+    }
 
     void TakeCurves(TLBulletClip clip)
     {
-        (ScaleCv, RotateCv) = (clip.effScale, clip.effRotation);
-        (HasScaleCv, HasRotateCv) = (ScaleCv is { IsEmpty: false }, RotateCv is { IsEmpty: false });
+        ScaleCv = clip.effScale;
+        RotateCv = clip.effRotation;
+        HasScaleCv = ScaleCv is { IsEmpty: false };
+        HasRotateCv = RotateCv is { IsEmpty: false };
     }
 
     Vector3 OffsetOf(TLBulletClip clip, float scale)
     {
-        var (rotation, own) = (Transform.LocalRotation, Transform.LocalScale);
+        var rotation = Transform.LocalRotation;
+        var own = Transform.LocalScale;
         var back = Quaternion.Inverse(rotation);
         var growth = new Vector3(-Growth(own.X), Growth(own.Y), Growth(own.Z)) * effScaleOfs;
         if (clip.ignoreUnitDir)

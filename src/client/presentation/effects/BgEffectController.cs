@@ -29,8 +29,11 @@ public sealed class BgEffectController : BaseEffectController
     public override bool IsPlayOrWillPlay() => true;
     public override bool IsLoadCompleted(bool strict) => true;
 
-    public void SetContent(SceneObject shown) =>
-        (content, renderers) = (shown, shown.GetAllBelow<Renderer>(includeInactive: true));
+    public void SetContent(SceneObject shown)
+    {
+        content = shown;
+        renderers = shown.GetAllBelow<Renderer>(includeInactive: true);
+    }
 
     public override void InitEffect(int effectID)
     {
@@ -41,7 +44,10 @@ public sealed class BgEffectController : BaseEffectController
     public override void Clear()
     {
         base.Clear();
-        (isUse, FixedLayer, priority, faderState) = (false, true, 0, FaderState.None);
+        isUse = false;
+        FixedLayer = true;
+        priority = 0;
+        faderState = FaderState.None;
         SetActive(false);
         EffMng.UnregisterBgEffect(this);
     }
@@ -68,7 +74,9 @@ public sealed class BgEffectController : BaseEffectController
     /// <summary>Stays until its active time is set to 0.</summary>
     public void PlayForBreak()
     {
-        (priority, cameraAttached, activeTime) = (0, true, int.MaxValue);
+        priority = 0;
+        cameraAttached = true;
+        activeTime = int.MaxValue;
         PlayEffect(BreakPlace, Vector3.One, EffectLayerType.Unit, fixedLayer: true);
         SetOpacity(1);
     }
@@ -78,8 +86,18 @@ public sealed class BgEffectController : BaseEffectController
         if (isUse) Kill();
     }
 
-    public void FadeIn(int frames) => (FadeFrame, FadeElapsed, faderState) = (frames, 0, FaderState.FadeIn);
-    public void FadeOut(int frames) => (FadeFrame, FadeElapsed, faderState) = (frames, 0, FaderState.FadeOut);
+    public void FadeIn(int frames)
+    {
+        FadeFrame = frames;
+        FadeElapsed = 0;
+        faderState = FaderState.FadeIn;
+    }
+    public void FadeOut(int frames)
+    {
+        FadeFrame = frames;
+        FadeElapsed = 0;
+        faderState = FaderState.FadeOut;
+    }
     public void Show(bool show) => content.Active = show;
 
     public override void SetOpacity(float opacity)
@@ -111,7 +129,8 @@ public sealed class BgEffectController : BaseEffectController
 
     void Fade()
     {
-        var (share, isLeaving) = (Math.Min(++FadeElapsed / (float)FadeFrame, 1), faderState == FaderState.FadeOut);
+        var share = Math.Min(++FadeElapsed / (float)FadeFrame, 1);
+        var isLeaving = faderState == FaderState.FadeOut;
         EffMng.SetOpacity(this, isLeaving ? 1 - share : share);
         if (share < 1) return;
         faderState = FaderState.None;
@@ -134,8 +153,13 @@ public sealed class BgEffectManager(EffectManager pools) : CommonEffectManager(p
         public bool active, faderBusy;
         public int fadeFrame;
 
-        public void StartFade(bool toActive) =>
-            (active, faderBusy, fadeLevel, fadeFrame) = (toActive, true, toActive ? 0 : 1, 0);
+        public void StartFade(bool toActive)
+        {
+            active = toActive;
+            faderBusy = true;
+            fadeLevel = toActive ? 0 : 1;
+            fadeFrame = 0;
+        }
     }
 
     const int CrossFadeSteps = 20;
@@ -203,7 +227,8 @@ public sealed class BgEffectManager(EffectManager pools) : CommonEffectManager(p
     static void CrossFade(BgEffectStack entry)
     {
         var share = ++entry.fadeFrame / (float)CrossFadeSteps;
-        (entry.faderBusy, entry.fadeLevel) = (share < 1, entry.active ? share : 1 - share);
+        entry.faderBusy = share < 1;
+        entry.fadeLevel = entry.active ? share : 1 - share;
         if (entry.active || !entry.faderBusy) entry.effect.Show(entry.active);
     }
 

@@ -62,7 +62,12 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
         (SpiritEffectID, 1), (BreakBGEffectID, 1), (HealEffectID, 4),
     ];
 
-    public void Init() => (bgEff, spark, skeletal) = (new(this), new(this), new(this));
+    public void Init()
+    {
+        bgEff = new(this);
+        spark = new(this);
+        skeletal = new(this);
+    }
 
     public void Dispose()
     {

@@ -81,7 +81,8 @@ public sealed class EncountEffect : Component
         cameraInfos =
             [.. cameras.Select(static camera => new CameraInfo(camera, camera.FieldOfView, camera.OrthographicSize))];
         image.Transform.SetParent(parent);
-        (image.Transform.LocalPosition, image.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        image.Transform.LocalPosition = Vector3.Zero;
+        image.Transform.LocalRotation = Quaternion.Identity;
         image.Owner.SetLayerRecursively(parent.Owner.Layer);
         var canvas = parent.Owner.GetAbove<Canvas>();
         var height = canvas != null ? canvas.Root.Owner.Rect.Height : Screen.ReferenceHeight;
@@ -108,7 +109,10 @@ public sealed class EncountEffect : Component
             rayImage.SetTexture(null);
         }
         if (captureTex != null) Destroy(captureTex);
-        (captureTex, capturedCallback, cameraInfos, phase) = (null, null, [], Phase.None);
+        captureTex = null;
+        capturedCallback = null;
+        cameraInfos = [];
+        phase = Phase.None;
         msm.Stop();
         anim.Stop();
         Owner.Active = false;
@@ -130,7 +134,8 @@ public sealed class EncountEffect : Component
 
     void Begin(Phase first, IEnumerator course, Action? callback)
     {
-        (phase, capturedCallback) = (first, callback);
+        phase = first;
+        capturedCallback = callback;
         Owner.Active = image.Owner.Active = true;
         msm.Run(course);
     }
@@ -150,7 +155,8 @@ public sealed class EncountEffect : Component
         BattleUtils.PlaySe(EncounterSe, false, 0, 1);
         anim.Rewind();
         anim.Play();
-        (var captured, capturedCallback) = (capturedCallback, null);
+        var captured = capturedCallback;
+        capturedCallback = null;
         captured?.Invoke();
         do
         {
@@ -181,20 +187,29 @@ public sealed class EncountEffect : Component
     void RestoreCameras()
     {
         foreach (var (camera, view, size) in cameraInfos)
-            if (camera != null) (camera.Target, camera.FieldOfView, camera.OrthographicSize) = (null, view, size);
+            if (camera != null)
+            {
+                camera.Target = null;
+                camera.FieldOfView = view;
+                camera.OrthographicSize = size;
+            }
     }
 
     void InitShaderParam()
     {
         rot1 = rot2 = rot3 = rayRot = colorMul3 = colorAdd = 0;
         scale1 = scale2 = scale3 = colorMul1 = 1;
-        (colorMul2, rayCutout) = (0.3f, 0.5f);
-        (tintColor, rayColor, rayCenter) = (Color.White, Color.White.WithAlpha(0), Vector2.Zero);
+        colorMul2 = 0.3f;
+        rayCutout = 0.5f;
+        tintColor = Color.White;
+        rayColor = Color.White.WithAlpha(0);
+        rayCenter = Vector2.Zero;
     }
 
     void ApplyShaderParam()
     {
-        var (imgMat, rayMat) = (image.MaterialForDrawing, rayImage.MaterialForDrawing);
+        var imgMat = image.MaterialForDrawing;
+        var rayMat = rayImage.MaterialForDrawing;
         imgMat.Set(rot1Id, Turn(rot1, scale1));
         imgMat.Set(rot2Id, Turn(rot2, scale2));
         imgMat.Set(rot3Id, Turn(rot3, scale3));

@@ -65,10 +65,20 @@ public sealed class ColorInterpolator(Color current)
     public Color CurrentColor => Color.Lerp(oldColor, TargetColor, interpValue);
 
     /// <param name="duration">Seconds.</param>
-    public void Interpolate(Color color, float duration) =>
-        (oldColor, TargetColor, interpDuration, interpValue) = (CurrentColor, color, duration, duration <= 0 ? 1 : 0);
+    public void Interpolate(Color color, float duration)
+    {
+        oldColor = CurrentColor;
+        TargetColor = color;
+        interpDuration = duration;
+        interpValue = duration <= 0 ? 1 : 0;
+    }
 
-    public void SetColor(Color color) => (oldColor, TargetColor, interpValue) = (color, color, 1);
+    public void SetColor(Color color)
+    {
+        oldColor = color;
+        TargetColor = color;
+        interpValue = 1;
+    }
 
     public void UpdateMe(float dt)
     {

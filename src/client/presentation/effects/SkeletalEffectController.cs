@@ -45,7 +45,10 @@ public sealed class SkeletalEffectController : BaseEffectController
     public override void SetEffectEvent()
     {
         var clip = EventData!;
-        (isUse, unusedElapsed, motionID, Rindle.IsPause) = (true, 0, clip.motionId, false);
+        isUse = true;
+        unusedElapsed = 0;
+        motionID = clip.motionId;
+        Rindle.IsPause = false;
         Rindle.SetDirection(Dir);
         SetLayer((EffectLayerType)clip.layer);
         var offset = clip.enableEffOfs ? clip.effOfs : Vector3.Zero;
@@ -79,7 +82,8 @@ public sealed class SkeletalEffectManager(EffectManager pools) : CommonEffectMan
     {
         if (assetList.ContainsKey(row.EffectId)) return true;
         if (!int.TryParse(row.Param, CultureInfo.InvariantCulture, out var characterId)) return false;
-        var (character, texts) = (MasterUtil.GetCharacterMst(characterId), MasterUtil.GetCharacterMstAccessor());
+        var character = MasterUtil.GetCharacterMst(characterId);
+        var texts = MasterUtil.GetCharacterMstAccessor();
         assetList.Add(row.EffectId, new AssetInfo("", character.RINDLE_FILE_NAMEValue(texts) ?? "", 1)
         {
             RindleEffect = character.RINDLE_EFFECTValue(texts),

@@ -38,7 +38,9 @@ public sealed class SparkController : BaseEffectController
     public void InitDirect(EffectInstance instance)
     {
         Init();
-        (effectInstance, command, state) = (instance, Command.None, instance.IsLoaded ? State.Ready : State.None);
+        effectInstance = instance;
+        command = Command.None;
+        state = instance.IsLoaded ? State.Ready : State.None;
         SetInstanceDelegate();
         instance.Load();
     }
@@ -53,7 +55,12 @@ public sealed class SparkController : BaseEffectController
     public void KickTrigger(int no) => effectInstance.KickTrigger(no);
 
     /// <summary>Kicks it after so many steps of play.</summary>
-    public void SetTrigger(int no, int frame) => (triggerNo, hasTrigger, triggerFrame) = (no, no > 0, frame);
+    public void SetTrigger(int no, int frame)
+    {
+        triggerNo = no;
+        hasTrigger = no > 0;
+        triggerFrame = frame;
+    }
 
     /// <summary>Is kicked when the effect starts.</summary>
     public void SetColorTrigger(int no) => colorTrigger = no;
@@ -77,11 +84,15 @@ public sealed class SparkController : BaseEffectController
     {
         effAlpha = 1;
         base.Clear();
-        (state, command, effSpeedCv, effAlphaCv) = (State.Stop, Command.None, null, null);
+        state = State.Stop;
+        command = Command.None;
+        effSpeedCv = null;
+        effAlphaCv = null;
         triggerNo = triggerFrame = colorTrigger = 0;
         isUse = isPlaying = willPlay = hasTrigger = AutoDispose = false;
         effectInstance.Stop();
-        (effectInstance.Speed, effectInstance.Target) = (1, null);
+        effectInstance.Speed = 1;
+        effectInstance.Target = null;
         SetActive(false);
     }
 
@@ -200,7 +211,8 @@ public sealed class SparkController : BaseEffectController
         }
         else if (Has(Command.Stop))
         {
-            (command, state) = (effectInstance.IsPlaying ? Command.None : Command.Return, State.Stop);
+            command = effectInstance.IsPlaying ? Command.None : Command.Return;
+            state = State.Stop;
             effectInstance.Stop();
         }
         else if (state == State.None) return;
@@ -236,8 +248,11 @@ public sealed class SparkController : BaseEffectController
         var clip = EventData!;
         SetTrigger(clip.trigNo, clip.trigFrame);
         colorTrigger = clip.colorTrig;
-        (effSpeedCv, effSpeedFrame) = (clip.effSpeed, 0);
-        (effAlphaCv, effAlphaFrame, effAlpha) = (clip.enableEffAlpha ? clip.effAlpha : null, 0, 1);
+        effSpeedCv = clip.effSpeed;
+        effSpeedFrame = 0;
+        effAlphaCv = clip.enableEffAlpha ? clip.effAlpha : null;
+        effAlphaFrame = 0;
+        effAlpha = 1;
         if (actionType == BulletActionType.Spark)
         {
             var target = aimType == BulletMuzzleAim.WorldCenter ? null : GetMuzzleTransform(ownerUnit, aimType);
@@ -252,7 +267,11 @@ public sealed class SparkController : BaseEffectController
     public override void InitInheritance(TLBulletClip clip)
     {
         SetTrigger(clip.trigNo, clip.trigFrame);
-        if (clip.actionType != BulletActionType.Inherit) (effSpeedCv, effSpeedFrame) = (clip.effSpeed, 0);
+        if (clip.actionType != BulletActionType.Inherit)
+        {
+            effSpeedCv = clip.effSpeed;
+            effSpeedFrame = 0;
+        }
         base.InitInheritance(clip);
     }
 
@@ -314,13 +333,16 @@ public sealed class SparkController : BaseEffectController
         if (!IsEnding && bulletState != BulletState.Disable) state = State.Play;
         if (colorTrigger > 0) KickTrigger(colorTrigger);
         ApplyAlpha(effAlphaFrame);
-        (isPlaying, willPlay) = (true, false);
+        isPlaying = true;
+        willPlay = false;
     }
 
     void OnInstancePlayEndedEvent(EffectInstance _)
     {
         if (isUse && (!hasCollision || bulletState == BulletState.Disable)) SetCommand(Command.Return);
-        (state, isPlaying, willPlay) = (State.Stop, false, false);
+        state = State.Stop;
+        isPlaying = false;
+        willPlay = false;
     }
 }
 

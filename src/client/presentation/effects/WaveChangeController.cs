@@ -36,7 +36,8 @@ public sealed class WaveChangeController : Component
 
     public void Initialized()
     {
-        (IsFinished, animStarted) = (true, false);
+        IsFinished = true;
+        animStarted = false;
         WaveChangeEffect.Initialized();
     }
 
@@ -49,7 +50,9 @@ public sealed class WaveChangeController : Component
         if (animator == null) return;
         WaveChangeEffect.Owner.Active = true;
         animator.Play(animName, 0);
-        (animStarted, IsFinished, elapsed) = (true, false, 0);
+        animStarted = true;
+        IsFinished = false;
+        elapsed = 0;
     }
 
     /// <summary>A flight always runs to its end.</summary>
@@ -72,8 +75,12 @@ public sealed class WaveChangeController : Component
             actors[i].SetAnimSpeed(ActorControls[i].animSpeed);
         }
         if (CameraActor != null && Camera != null)
-            (Camera.LocalPosition, Camera.LocalRotation) = (CameraActor.LocalPosition, CameraActor.LocalRotation);
-        (WaveChangeEffect.BlurVelocity, WaveChangeEffect.Dissolve) = (BlurVelocity, BlurDissolve);
+        {
+            Camera.LocalPosition = CameraActor.LocalPosition;
+            Camera.LocalRotation = CameraActor.LocalRotation;
+        }
+        WaveChangeEffect.BlurVelocity = BlurVelocity;
+        WaveChangeEffect.Dissolve = BlurDissolve;
         IsFinished |= elapsed >= animator!.StateLength();
     }
 }

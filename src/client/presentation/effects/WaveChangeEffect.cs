@@ -73,7 +73,8 @@ public sealed class WaveChangeEffect : Component
     protected override void OnLateUpdate()
     {
         if (!IsReady() || BgCamera == null) return;
-        var (tube, camera) = (Cylinder.Transform, BgCamera.Transform);
+        var tube = Cylinder.Transform;
+        var camera = BgCamera.Transform;
         var seen = tube.Parent != null ? Quaternion.Inverse(tube.Parent.Rotation) * camera.Rotation : camera.Rotation;
         tube.Position = camera.Position;
         tube.LocalAngles = Angles.FromRotation(BlurDirection.LocalRotation * seen) with { X = 0 };
@@ -88,7 +89,8 @@ public sealed class WaveChangeEffect : Component
     void AttachRenderTex(bool attach)
     {
         if (renderTexAttached == attach || BgCamera == null) return;
-        (BgCamera.Target, renderTexAttached) = (attach ? renderTex : null, attach);
+        BgCamera.Target = attach ? renderTex : null;
+        renderTexAttached = attach;
     }
 }
 
@@ -114,13 +116,15 @@ public sealed class WaveChangeCylinder : Component
         for (var i = 0; i < HorzDiv; i++)
             for (var j = 0; j < VertDiv; j++)
             {
-                var (near, far) = (i + j * (HorzDiv + 1), i + (j + 1) * (HorzDiv + 1));
+                var near = i + j * (HorzDiv + 1);
+                var far = i + (j + 1) * (HorzDiv + 1);
                 mesh.AddTriangle(near, near + 1, far);
                 mesh.AddTriangle(far, near + 1, far + 1);
             }
         mesh.Changed();
         rest = [.. mesh.Vertices.ToArray().Select(static vertex => vertex.Position)];
-        (front, back) = (new SceneObject("Front", Owner).Transform, new SceneObject("Back", Owner).Transform);
+        front = new SceneObject("Front", Owner).Transform;
+        back = new SceneObject("Back", Owner).Transform;
         Owner.GetOrAdd<MeshFilter>().Mesh = mesh;
         Owner.GetOrAdd<MeshRenderer>();
         IsInitialized = true;

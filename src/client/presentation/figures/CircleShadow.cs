@@ -39,9 +39,19 @@ public sealed class CircleShadow : Component
     /// <param name="side">In a fight its colour tells friend from foe.</param>
     public void Init(Transform parent, float scale, bool sticker, Color? side = null)
     {
-        if (side is { } color) (sprite.Sprite, sprite.Color, defaultAlpha) = (sideSprite, color, color.A);
-        (parentTrans, unitScale, _sticker, rindle) = (parent, scale, sticker, parent.Owner.Get<RindlePlayer>());
-        (offset, opacityByHeight, Opacity) = (Vector3.Zero, 1, 1);
+        if (side is { } color)
+        {
+            sprite.Sprite = sideSprite;
+            sprite.Color = color;
+            defaultAlpha = color.A;
+        }
+        parentTrans = parent;
+        unitScale = scale;
+        _sticker = sticker;
+        rindle = parent.Owner.Get<RindlePlayer>();
+        offset = Vector3.Zero;
+        opacityByHeight = 1;
+        Opacity = 1;
         ApplyColor();
     }
 
@@ -63,7 +73,11 @@ public sealed class CircleShadow : Component
     /// <summary>The height of the ground.</summary>
     public void SetHeightOffset(float height) => heightOffset = height;
 
-    public void SetRenderLayer(int layerId, int order) => (sprite.SortingLayer, sprite.SortingOrder) = (layerId, order);
+    public void SetRenderLayer(int layerId, int order)
+    {
+        sprite.SortingLayer = layerId;
+        sprite.SortingOrder = order;
+    }
 
     public void UpdateProperty(TLShadowClip clip, float time)
     {
@@ -89,11 +103,13 @@ public sealed class CircleShadow : Component
 
     void LieOnGround(float height)
     {
-        var (size, alpha) = (1f, 1f);
+        var size = 1f;
+        var alpha = 1f;
         if (height > 0)
         {
             var nearness = 1 - Math.Min(height / FadeHeight, 1);
-            (size, alpha) = (float.Lerp(1.6f, 1, 1 - nearness / 30), MathF.Pow(nearness, FadePower) * 0.6f + 0.2f);
+            size = float.Lerp(1.6f, 1, 1 - nearness / 30);
+            alpha = MathF.Pow(nearness, FadePower) * 0.6f + 0.2f;
         }
         Transform.LocalScale = new Vector3(size * unitScale * shadowScale);
         Transform.LocalPosition = offset;

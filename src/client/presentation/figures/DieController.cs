@@ -40,7 +40,9 @@ public sealed partial class DieController : Billboard
 
     public void Init(IDieControlHost host, Camera camera, Camera smallCamera)
     {
-        (manager, CaptureCamera, SmallCaptureCamera) = (host, camera, smallCamera);
+        manager = host;
+        CaptureCamera = camera;
+        SmallCaptureCamera = smallCamera;
         Clear();
         if (OneShotEffectID != 0) host.PrepareEffect(OneShotEffectID);
     }
@@ -48,7 +50,11 @@ public sealed partial class DieController : Billboard
     /// <summary>Aims the cameras at the figures; they take the picture when this frame is drawn.</summary>
     public void Create(IDyingUnit unit, DirectionType dir, int layer, IReadOnlyList<RindlePlayer> players)
     {
-        (owner, this.layer, direction, elapsed, IsStarted) = (unit, layer, dir, 0, false);
+        owner = unit;
+        this.layer = layer;
+        direction = dir;
+        elapsed = 0;
+        IsStarted = false;
         unitScale = Math.Clamp(unit.Collision.Radius * 0.7f, 1, 7);
         var main = manager.GetMainCamera(layer);
         var (centre, halfSize, pixels) = Measure(players, main, unit.GetTransPosition());
@@ -59,8 +65,8 @@ public sealed partial class DieController : Billboard
         var depth = Vector3.Dot(unit.GetTransPosition() - centre, forward);
         var size = Math.Min(CalcPOTSize((int)MathF.Ceiling(pixels)), LargestPicture);
         var smallSize = Math.Max(SmallestMap, size >> 4);
-        (texture, smallTexture) =
-            (new RenderTexture(size, size), new RenderTexture(smallSize, smallSize) { HasMips = true });
+        texture = new RenderTexture(size, size);
+        smallTexture = new RenderTexture(smallSize, smallSize) { HasMips = true };
 
         var view = Math.Min(main.FieldOfView, WidestView);
         var place = centre - forward * (halfSize / MathF.Tan(view / 2 * Angles.ToRadians));
@@ -71,15 +77,19 @@ public sealed partial class DieController : Billboard
         SetUpMaterial();
         var side = 2 * halfSize * (1 + depth / GrowthDistance);
         quad.Transform.LocalScale = new Vector3(side, side, 1);
-        (Transform.Position, Transform.Rotation) = (centre + forward * depth, facing);
+        Transform.Position = centre + forward * depth;
+        Transform.Rotation = facing;
         Owner.SetLayer(layer, recursive: true);
         foreach (var player in players) player.Controller.Owner.SetLayer(BattleLayers.Capture, recursive: true);
 
         void Aim(Camera camera, RenderTexture target)
         {
-            (camera.Transform.Position, camera.Transform.Rotation) = (place, facing);
+            camera.Transform.Position = place;
+            camera.Transform.Rotation = facing;
             // Before the camera that shows the picture in the same frame.
-            (camera.Target, camera.FieldOfView, camera.Depth) = (target, view, main.Depth - 0.5f);
+            camera.Target = target;
+            camera.FieldOfView = view;
+            camera.Depth = main.Depth - 0.5f;
             camera.Owner.Active = true;
         }
     }
@@ -116,7 +126,9 @@ public sealed partial class DieController : Billboard
     {
         if (texture != null) Destroy(texture);
         if (smallTexture != null) Destroy(smallTexture);
-        (texture, smallTexture, owner) = (null, null, null);
+        texture = null;
+        smallTexture = null;
+        owner = null;
         Owner.Active = false;
     }
 
@@ -146,14 +158,16 @@ public sealed partial class DieController : Billboard
             var extents = Vector3.Abs(renderer.LocalBounds.Extents * renderer.Transform.WorldScale);
             var flat = new Bounds(renderer.Bounds.Center, extents with { Z = 0 });
             box = box?.Include(flat) ?? flat;
-            var (right, up) = (renderer.Transform.Right * extents.X, renderer.Transform.Up * extents.Y);
+            var right = renderer.Transform.Right * extents.X;
+            var up = renderer.Transform.Up * extents.Y;
             foreach (var corner in (ReadOnlySpan<Vector3>)[right + up, right - up, up - right, -right - up])
             {
                 var point = main.WorldToScreen(flat.Center + corner);
                 screen = screen?.Include(point) ?? new Bounds(point, Vector3.Zero);
             }
         }
-        var (half, pixels) = (box!.Value.Extents, screen!.Value.Size);
+        var half = box!.Value.Extents;
+        var pixels = screen!.Value.Size;
         return (box.Value.Center, Math.Max(Math.Max(half.X, half.Y), 0.01f), Math.Max(pixels.X, pixels.Y));
     }
 

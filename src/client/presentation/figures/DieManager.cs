@@ -45,7 +45,8 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
 
     public void Init(IDieControlHost host)
     {
-        (manager, convert) = (host, null);
+        manager = host;
+        convert = null;
         foreach (var preset in presets) preset.Init(host, CaptureCamera, SmallCaptureCamera);
     }
 

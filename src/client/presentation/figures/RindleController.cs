@@ -22,7 +22,8 @@ public sealed class RindleController : RindleControllerBase
     public override void Init()
     {
         base.Init();
-        (additive, blend) = (Shader.Get("Rindle/Additive"), Shader.Get("Rindle/Alpha Blended"));
+        additive = Shader.Get("Rindle/Additive");
+        blend = Shader.Get("Rindle/Alpha Blended");
         foreach (var part in objParts) part.renderer.SortingLayerName = "Battle";
     }
 
@@ -35,7 +36,9 @@ public sealed class RindleController : RindleControllerBase
             if (!part.obj.Active) continue;
             ref readonly var pose = ref ev.Parts![i];
             var place = part.obj.Transform;
-            (place.LocalPosition, place.LocalScale, place.LocalRotation) = (pose.Positon, pose.Scale, pose.Rotate);
+            place.LocalPosition = pose.Positon;
+            place.LocalScale = pose.Scale;
+            place.LocalRotation = pose.Rotate;
             if (part.filter.Mesh != null) Paint(part.filter.Mesh, pose);
             part.renderer.Material.Shader = pose.Shader == (int)ShaderType.Additive ? additive : blend;
             part.renderer.SortingOrder = -i;

@@ -51,8 +51,12 @@ public abstract class RindleControllerBase : Billboard
     /// <summary>Takes over all points but the shadow's.</summary>
     public void Copy(RindleControllerBase other)
     {
-        (guard, icon, muzzle) = (other.guard, other.icon, other.muzzle);
-        (targetTop, targetCenter, targetBottom) = (other.targetTop, other.targetCenter, other.targetBottom);
+        guard = other.guard;
+        icon = other.icon;
+        muzzle = other.muzzle;
+        targetTop = other.targetTop;
+        targetCenter = other.targetCenter;
+        targetBottom = other.targetBottom;
         MakeMuzzleName();
     }
 

@@ -73,7 +73,8 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
         player.InitShadow(sticker: true);
         if (charaId != 0)
         {
-            var (row, texts) = (MasterUtil.GetCharacterMst(charaId), MasterUtil.GetCharacterMstAccessor());
+            var row = MasterUtil.GetCharacterMst(charaId);
+            var texts = MasterUtil.GetCharacterMstAccessor();
             Dress(player, row.RINDLE_FILE_NAMEValue(texts) ?? "", row.RINDLE_EFFECTValue(texts), ignoreTimeline: false);
         }
         if (advCharaId != 0)
@@ -150,7 +151,8 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
         var player = BuiltIn.Load<SceneObject>("Common/Rindle/RindlePlayer");
         var shadow = BuiltIn.Load<Material>("Common/Rindle/RindleShadow");
         while (!player.IsDone || !shadow.IsDone) yield return null;
-        (rindlePlayerInstance, rindleShadowMaterial) = (player.Asset as SceneObject, shadow.Asset as Material);
+        rindlePlayerInstance = player.Asset as SceneObject;
+        rindleShadowMaterial = shadow.Asset as Material;
         IsDone = true;
     }
 

@@ -43,15 +43,21 @@ public sealed partial class RindlePlayer
     /// <param name="flg">A figure begins with its idle motion.</param>
     public void Init(bool flg)
     {
-        (owner, isPlayDefaultAnime) = (null, flg);
-        (Color, rim, Opacity, fader) = (Color.White, Color.Clear, 1, default);
+        owner = null;
+        isPlayDefaultAnime = flg;
+        Color = Color.White;
+        rim = Color.Clear;
+        Opacity = 1;
+        fader = default;
         Clear();
     }
 
     public void LoadResourceHash(ControllerTypes type, int hash)
     {
-        (slots[(int)type].Hash, slots[(int)type].Status) = (hash, InfoStatus.Loading);
-        (isReady, IsLoading) = (false, true);
+        slots[(int)type].Hash = hash;
+        slots[(int)type].Status = InfoStatus.Loading;
+        isReady = false;
+        IsLoading = true;
     }
 
     /// <param name="forceLoaded">Only notes which figures they are.</param>
@@ -71,7 +77,8 @@ public sealed partial class RindlePlayer
     {
         slots[(int)type].EffectScale = scale / 100f;
         slots[(int)type].Effects.Add(new SlotEffect(hash, boneName, slotName));
-        (isReady, IsLoading) = (false, true);
+        isReady = false;
+        IsLoading = true;
     }
 
     /// <summary>Sets up what has arrived; true when that is all.</summary>
@@ -116,7 +123,8 @@ public sealed partial class RindlePlayer
     public void CloneController(RindlePlayer srcRindle, ControllerTypes type)
     {
         if (type >= ControllerTypes.Max) return;
-        var (slot, source) = (slots[(int)type], srcRindle.slots[(int)type]);
+        var slot = slots[(int)type];
+        var source = srcRindle.slots[(int)type];
         if (source.Controller == null) return;
         LoadResourceHash(srcRindle, true);
         rim = srcRindle.rim;
@@ -159,7 +167,8 @@ public sealed partial class RindlePlayer
 
     void Adopt(ControllerTypes type, RindleSkeletalController controller, TLData? timeline)
     {
-        (slots[(int)type].Controller, slots[(int)type].Timeline) = (controller, timeline);
+        slots[(int)type].Controller = controller;
+        slots[(int)type].Timeline = timeline;
         controller.Owner.SetLayer(Owner.Layer, recursive: true);
         controller.Init();
         controller.SetUnitScale(unitScale);
@@ -171,7 +180,8 @@ public sealed partial class RindlePlayer
     {
         if (controllerInit && controllerIndex == index) return;
         Controller.IfExists?.Owner.Active = false;
-        (controllerIndex, controllerInit) = (index, true);
+        controllerIndex = index;
+        controllerInit = true;
         Controller.IfExists?.Owner.Active = true;
         SetShadowScale();
     }
@@ -189,11 +199,14 @@ public sealed partial class RindlePlayer
             var holder = template.Copy(slot.AttachRoot.Transform);
             var effect = holder.GetBelow<EffectInstance>(includeInactive: true);
             if (effect == null) continue;
-            (effect.Enabled, effect.Loops) = (false, true);
+            effect.Enabled = false;
+            effect.Loops = true;
             var follower = holder.Add<BoneFollower>();
-            (follower.Figure, follower.BoneName) = (skeleton, boneName);
+            follower.Figure = skeleton;
+            follower.BoneName = boneName;
             var picker = holder.Add<SkeletalSlotPicker>();
-            (picker.SlotName, picker.SkeletalRenderer) = (slotName, skeleton);
+            picker.SlotName = slotName;
+            picker.SkeletalRenderer = skeleton;
             picker.OnUpdateCallback = shown =>
             {
                 if (shown.Attachment is not null != effect.Enabled) Switch(effect, !effect.Enabled);

@@ -90,7 +90,10 @@ public sealed partial class RindlePlayer
     {
         foreach (var slot in slots)
             if (slot.Controller != null && slot.Controller.GetSkeletal().Figure.Skeleton is { } skeleton)
-                (skeleton.FlipX, skeleton.FlipY) = (flipX, flipY);
+            {
+                skeleton.FlipX = flipX;
+                skeleton.FlipY = flipY;
+            }
     }
 
     public void AddBillboardRotation(Vector3 eulerAngle)

@@ -106,7 +106,11 @@ public sealed partial class RindlePlayer : Component
             endFrame = Math.Max(endFrame, loopFrame);
             animLength = Math.Min(endFrame, animLength);
         }
-        (IsPlayEnd, frameCount, IsLoop, LoopFrame, EndFrame) = (false, startFrame, loop, loopFrame, endFrame);
+        IsPlayEnd = false;
+        frameCount = startFrame;
+        IsLoop = loop;
+        LoopFrame = loopFrame;
+        EndFrame = endFrame;
     }
 
     public void PlayAnimDefault(bool loop)
@@ -125,9 +129,17 @@ public sealed partial class RindlePlayer : Component
         animLength = GetMaxFrame(animeName);
     }
 
-    public void PlayChainAnim(string? animName, bool loop) => (NextAnime, NextLoop) = (animName, loop);
+    public void PlayChainAnim(string? animName, bool loop)
+    {
+        NextAnime = animName;
+        NextLoop = loop;
+    }
 
-    public void SetMotionLoop(bool loop) => (IsPlayEnd, IsLoop) = (false, loop);
+    public void SetMotionLoop(bool loop)
+    {
+        IsPlayEnd = false;
+        IsLoop = loop;
+    }
 
     public bool IsExistAnime(string animeName)
     {

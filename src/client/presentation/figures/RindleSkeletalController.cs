@@ -62,7 +62,8 @@ public sealed class RindleSkeletalController : RindleControllerBase
 
     public override void SetColor(Color color)
     {
-        var (fades, faded) = (color.A < 1, skeletalAnimation.Color.A < 1);
+        var fades = color.A < 1;
+        var faded = skeletalAnimation.Color.A < 1;
         skeletalAnimation.Color = color;
         if (fadeMaterial == null || fades == faded) return;
         skeletalAnimation.SharedMaterial = fades ? fadeMaterial : null;
@@ -77,8 +78,16 @@ public sealed class RindleSkeletalController : RindleControllerBase
     /// <summary>A figure without a group is sorted by its one renderer.</summary>
     public void SetSortingGroupParam(int layerID, int order)
     {
-        if (sortingGroup != null) (sortingGroup.SortingLayer, sortingGroup.SortingOrder) = (layerID, order);
-        else (skeletalAnimation.SortingLayer, skeletalAnimation.SortingOrder) = (layerID, order);
+        if (sortingGroup != null)
+        {
+            sortingGroup.SortingLayer = layerID;
+            sortingGroup.SortingOrder = order;
+        }
+        else
+        {
+            skeletalAnimation.SortingLayer = layerID;
+            skeletalAnimation.SortingOrder = order;
+        }
     }
 
     public SkeletonRenderer GetSkeletal() => skeletalAnimation;

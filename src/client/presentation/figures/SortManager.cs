@@ -78,7 +78,11 @@ public sealed class SortManager
     BattleManager manager;
     Camera camera;
 
-    public void Init(BattleManager manager) => (this.manager, camera) = (manager, manager.CameraMng.MainCameras[0]);
+    public void Init(BattleManager manager)
+    {
+        this.manager = manager;
+        camera = manager.CameraMng.MainCameras[0];
+    }
 
     public void Dispose()
     {
@@ -197,7 +201,9 @@ public sealed class SortManager
     /// <summary>Units that follow effects or pictures open a new layer.</summary>
     static int DealLayers(ReadOnlySpan<SortObject> items, BattleUnit? focus, bool savesLayers)
     {
-        var (layer, run, isAfterFocus) = (BattleLayers.Unit, items[0].type, false);
+        var layer = BattleLayers.Unit;
+        var run = items[0].type;
+        var isAfterFocus = false;
         foreach (ref readonly var item in items)
         {
             var isFocus = item.unit != null && item.unit == focus;
@@ -225,8 +231,10 @@ public sealed class SortManager
         var target = operated == null ? null : operated.TargetUnit != null && operated.TargetUnit.IsAlive()
             ? operated.TargetUnit
             : operated.Aim.LockedTarget;
-        var (player, enemy) = (operated, (BattleUnit?)null);
-        var (playerRank, enemyRank) = (operated != null ? TransparentFlag.OperationUnit : 0, TransparentFlag.None);
+        var player = operated;
+        BattleUnit? enemy = null;
+        var playerRank = operated != null ? TransparentFlag.OperationUnit : 0;
+        var enemyRank = TransparentFlag.None;
         foreach (var item in list)
         {
             var unit = item.unit;
@@ -236,12 +244,20 @@ public sealed class SortManager
             {
                 if (Is(unit, operated)) flags |= TransparentFlag.OperationUnit;
                 if (exclusives.Count == 0 && Is(unit, manager.LastAttacker)) flags |= TransparentFlag.LastAttack;
-                if (flags > playerRank) (player, playerRank) = (unit, flags);
+                if (flags > playerRank)
+                {
+                    player = unit;
+                    playerRank = flags;
+                }
             }
             else
             {
                 if (exclusives.Count == 0 && Is(unit, target)) flags |= TransparentFlag.LockedEnemy;
-                if (flags > enemyRank) (enemy, enemyRank) = (unit, flags);
+                if (flags > enemyRank)
+                {
+                    enemy = unit;
+                    enemyRank = flags;
+                }
             }
             unit.transparentFlg = flags;
         }
@@ -262,7 +278,8 @@ public sealed class SortManager
         var raised = unit.Transform.Position + new Vector3(0, 1.5f * (outline.Top.Y - outline.Bottom.Y), 0);
         var away = (Vector3.Transform(raised, view) - Vector3.Transform(focus.Transform.Position, view)) * proj;
         away /= Math.Max(Math.Abs(away.Z), 6);
-        var (solid, across) = (1 - Math.Min(depth / FadeDepth, 1), Math.Abs(away.X));
+        var solid = 1 - Math.Min(depth / FadeDepth, 1);
+        var across = Math.Abs(away.X);
         solid = across >= 1.5f
             ? float.Lerp(solid, 1, Math.Min((across - 1.5f) * 2, 1))
             : solid * MathF.Pow(Math.Min(across, 1), 3);

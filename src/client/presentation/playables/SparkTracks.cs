@@ -22,11 +22,15 @@ public sealed class SparkPlayMixerBehaviour : TrackMixer
     protected override void OnFrame()
     {
         if (Binding is not EffectInstance effect || effect == null) return;
-        var (greatest, sum, playing) = (0f, 0f, 0);
+        var greatest = 0f;
+        var sum = 0f;
+        var playing = 0;
         for (var i = 0; i < Inputs.Count; i++)
         {
             var weight = Inputs[i].Weight;
-            (greatest, sum, playing) = (Math.Max(greatest, weight), sum + weight, playing + (weight > 0 ? 1 : 0));
+            greatest = Math.Max(greatest, weight);
+            sum += weight;
+            playing += (weight > 0 ? 1 : 0);
         }
         if (playing > 0 && !effect.IsPlaying) effect.Play();
         if (playing != 1 && 1 - sum > greatest && effect.IsPlaying) effect.Stop();

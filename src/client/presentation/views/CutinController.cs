@@ -50,7 +50,9 @@ public sealed class CutinController : Component
         Show(false);
         layerViewPoint.Clear();
         if (player != null) Destroy(player.Owner);
-        (player, asyncOp, state) = (null, null, State.None);
+        player = null;
+        asyncOp = null;
+        state = State.None;
         Groups.RemoveGroup(LoadGroup);
     }
 
@@ -100,14 +102,18 @@ public sealed class CutinController : Component
         foreach (var camera in cameraLayerRoot.GetAllBelow<Camera>(includeInactive: true))
             camera.Target = renderTexture;
         layerViewPoint.Initialize(renderTexture, useRenderTexture: true);
-        (layerViewPoint.PlaySpeed, layerViewPoint.IsLoop) = (IllustrationSpeed, false);
+        layerViewPoint.PlaySpeed = IllustrationSpeed;
+        layerViewPoint.IsLoop = false;
         layerViewPoint.SetScale(1);
         cutinText.Initialize();
     }
 
     void AsyncLoad(int id, int characterIndex)
     {
-        (cutinUnitDressId, isReadyText, waited, state) = (id, false, 0, State.Wait);
+        cutinUnitDressId = id;
+        isReadyText = false;
+        waited = 0;
+        state = State.Wait;
         var characterId = UnitUtil.GetCharacterId(id, characterIndex);
         var row = MasterUtil.GetCharacterMst(characterId);
         layerViewPoint.LoadUnitDetail(characterId, 1, 0);

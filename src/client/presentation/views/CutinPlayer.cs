@@ -165,7 +165,9 @@ public sealed class CutinText : Component
 
     void Follow(SkeletonRenderer? skeleton, string bone, string slot)
     {
-        (cutinTextFollower.Figure, cutinTextFollower.BoneName) = (skeleton, bone);
-        (cutinSlotPicker.SlotName, cutinSlotPicker.SkeletalRenderer) = (slot, skeleton);
+        cutinTextFollower.Figure = skeleton;
+        cutinTextFollower.BoneName = bone;
+        cutinSlotPicker.SlotName = slot;
+        cutinSlotPicker.SkeletalRenderer = skeleton;
     }
 }

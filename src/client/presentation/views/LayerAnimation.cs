@@ -24,7 +24,11 @@ public sealed class LayerAnimation : Component
     {
         if (mixer != null) return;
         animator = Get<Animator>();
-        if (animator != null) (mixer, currentAnims) = (new ClipMixer(animator, maxSlots), new string?[maxSlots]);
+        if (animator != null)
+        {
+            mixer = new ClipMixer(animator, maxSlots);
+            currentAnims = new string?[maxSlots];
+        }
     }
 
     /// <summary>For a template's events, which hand over one value: a name, or with its slot "name:1".</summary>
@@ -45,7 +49,8 @@ public sealed class LayerAnimation : Component
         InitMixer();
         if (!Has(slot)) return;
         currentAnims[slot] = name;
-        (animator!.Speed, animator.Enabled) = (1, true);
+        animator!.Speed = 1;
+        animator.Enabled = true;
         mixer!.Play(slot, clip);
     }
 

@@ -51,9 +51,11 @@ public sealed class LayerViewObject : Component
 
     public void Initialize(float playSpeed, bool loop)
     {
-        (this.playSpeed, this.loop) = (playSpeed, loop);
+        this.playSpeed = playSpeed;
+        this.loop = loop;
         SettingLayers();
-        (playState, loadElapsed) = (PlayState.Loading, 0);
+        playState = PlayState.Loading;
+        loadElapsed = 0;
     }
 
     public void SetupFragment(int arkId, Camera? camera)

@@ -29,7 +29,8 @@ public partial class LayerViewPoint
 
     public void SetLocation(Vector3 position, float scale)
     {
-        (this.position, this.scale) = (position, scale);
+        this.position = position;
+        this.scale = scale;
         if (IsDone()) ApplyLocation();
     }
 
@@ -38,7 +39,8 @@ public partial class LayerViewPoint
 
     public void AnimLocation(Vector3 position, float scale, float time)
     {
-        var (startPosition, startScale) = (this.position, this.scale);
+        var startPosition = this.position;
+        var startScale = this.scale;
         location.Start(sm =>
         {
             var share = EaseOut(Run(sm, time));
@@ -99,7 +101,8 @@ public partial class LayerViewPoint
     public void ShowFade(bool show, float time, bool clear)
     {
         if (layerViewObject == null) return;
-        (fadeIn, clearAtFinishFade) = (show, clear && time > 0);
+        fadeIn = show;
+        clearAtFinishFade = clear && time > 0;
         if (time <= 0)
         {
             FinishShowFade();

@@ -54,7 +54,8 @@ public partial class LayerViewPoint : Component
     public void Initialize(RenderTexture? refTexture, bool useRenderTexture)
     {
         if (IsInitialized) return;
-        (IsInitialized, this.useRenderTexture) = (true, useRenderTexture);
+        IsInitialized = true;
+        this.useRenderTexture = useRenderTexture;
         viewCameraRoot.IfExists?.LocalPosition = initCameraPos;
         ShowCamera(false);
         Transform.LocalScale = Vector3.One;
@@ -73,7 +74,8 @@ public partial class LayerViewPoint : Component
     {
         loadParam = new LoadParam(type, id, alpha, fadeTime);
         if (showFade.active && !fadeIn) return;
-        (request, loadParam) = (loadParam.Value, null);
+        request = loadParam.Value;
+        loadParam = null;
         var (file, archive) = GetSSAssetName(type, id);
         if (file == loadFileName && layerViewObject != null)
         {
@@ -82,7 +84,9 @@ public partial class LayerViewPoint : Component
         }
         DestroyIllustration();
         cameraOffset = type == SSType.Ark ? arkCameraOffset : Vector3.Zero;
-        (loadFileName, loadAssetBundleName, isMissing) = (file, archive, false);
+        loadFileName = file;
+        loadAssetBundleName = archive;
+        isMissing = false;
         stateMachine.Transition(StateWait);
     }
 
@@ -223,8 +227,10 @@ public partial class LayerViewPoint : Component
     void SwitchRenderTexture(bool on)
     {
         for (var i = 0; i < renderCameras.Count; i++)
-            (renderCameras[i].Target, renderCameras[i].Depth) =
-                (on ? renderTexture : null, renderCameraDepths[i] + (on ? 0 : DirectDepth));
+        {
+            renderCameras[i].Target = on ? renderTexture : null;
+            renderCameras[i].Depth = renderCameraDepths[i] + (on ? 0 : DirectDepth);
+        }
         if (renderCameras is [.., var last]) last.ClearMode = on ? initClearFlags : ClearMode.Nothing;
     }
 

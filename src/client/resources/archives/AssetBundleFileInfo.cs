@@ -47,8 +47,12 @@ public sealed class AssetBundleFileInfo(
     {
         if (StateValue == State.StreamingAssets) return;
         if (StateValue != State.StoreLocalStorage) StateValue = other.StateValue;
-        (Directory, DirectoryVersion, Detail) = (other.Directory, other.DirectoryVersion, other.Detail);
-        (CipherMode, CipherSalt, CipherIV) = (other.CipherMode, other.CipherSalt, other.CipherIV);
+        Directory = other.Directory;
+        DirectoryVersion = other.DirectoryVersion;
+        Detail = other.Detail;
+        CipherMode = other.CipherMode;
+        CipherSalt = other.CipherSalt;
+        CipherIV = other.CipherIV;
         Compression = other.Compression;
     }
 

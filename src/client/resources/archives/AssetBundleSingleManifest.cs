@@ -12,7 +12,8 @@ public sealed class AssetBundleSingleManifest : IAssetBundleManifest
     public AssetBundleSingleManifest(byte[] bytes)
     {
         var rows = new AssetBundleManifestReader(bytes);
-        var (names, variants) = (new List<string>(), new List<string>());
+        var names = new List<string>();
+        var variants = new List<string>();
         for (var left = rows.Count; left > 0; left--)
         {
             rows.SkipNumber();
@@ -25,7 +26,8 @@ public sealed class AssetBundleSingleManifest : IAssetBundleManifest
             var dependencies = ReadDependencies(ref rows);
             if (dependencies.Count > 0) dependenciesMapByBundleName.Add(name, [.. dependencies]);
         }
-        (allAssetBundleNames, allAssetBundlesWithVariantNames) = ([.. names], [.. variants]);
+        allAssetBundleNames = [.. names];
+        allAssetBundlesWithVariantNames = [.. variants];
     }
 
     public string[] GetAllAssetBundles() => allAssetBundleNames;

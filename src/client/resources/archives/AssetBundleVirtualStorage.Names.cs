@@ -31,13 +31,18 @@ public sealed partial class AssetBundleVirtualStorage
         var variants = AssetBundleManifestObject?.GetAllAssetBundlesWithVariant();
         if (variants is null or { Length: 0 }) return assetBundleName;
         var stem = StemOf(assetBundleName);
-        var (best, bestRank) = (assetBundleName, int.MaxValue);
+        var best = assetBundleName;
+        var bestRank = int.MaxValue;
         foreach (var variant in variants)
         {
             if (!StemOf(variant).SequenceEqual(stem) || IsExcluded(variant)) continue;
             var rank = Array.IndexOf(ActiveVariants, variant.Split('.')[1]);
             if (rank < 0) rank = int.MaxValue - 1;
-            if (rank < bestRank) (best, bestRank) = (variant, rank);
+            if (rank < bestRank)
+            {
+                best = variant;
+                bestRank = rank;
+            }
         }
         return best;
     }

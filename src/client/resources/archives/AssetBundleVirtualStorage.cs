@@ -28,8 +28,9 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
     public AssetBundleVirtualStorage(string localRootDir, string baseDownloadingURL1, string baseDownloadingURL2,
         Option options)
     {
-        (LocalRootDir, BaseDownloadingURL1, BaseDownloadingURL2) =
-            (localRootDir, baseDownloadingURL1, baseDownloadingURL2);
+        LocalRootDir = localRootDir;
+        BaseDownloadingURL1 = baseDownloadingURL1;
+        BaseDownloadingURL2 = baseDownloadingURL2;
         this.options = options;
         if (!options.HasFlag(Option.NoThreadsDecodeLzma)) threadPool = new SimpleThreadPool();
     }

@@ -22,7 +22,8 @@ public static class Cipher
         try
         {
             using var aes = Aes.Create();
-            (aes.Key, aes.IV) = (key, iv);
+            aes.Key = key;
+            aes.IV = iv;
             return transform(aes, data);
         }
         catch (CryptographicException)

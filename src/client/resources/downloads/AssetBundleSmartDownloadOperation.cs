@@ -52,7 +52,8 @@ public sealed class AssetBundleSmartDownloadOperation(
 
     public DownloadStatus GetDownloadStatus()
     {
-        var (total, downloaded) = (0ul, 0ul);
+        var total = 0ul;
+        var downloaded = 0ul;
         for (var i = 0; i < parts.Count; i++)
         {
             total += parts[i].FileSize;
@@ -121,7 +122,8 @@ public sealed class AssetBundleSmartDownloadOperation(
 
     void Finish(AssetBundleVirtualFileDetail file)
     {
-        (file.IsDownloading, file.IsExists) = (false, true);
+        file.IsDownloading = false;
+        file.IsExists = true;
         downloader!.Dispose();
         downloader = null;
     }

@@ -35,8 +35,12 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     public AssetBundleSmartDownloader(string uri, string fullPath, AssetBundleFileInfo info, bool isPacked,
         SimpleThreadPool? threadPool, byte[]? buffer)
     {
-        (this.uri, this.fullPath, this.info, this.isPacked) = (uri, fullPath, info, isPacked);
-        (this.threadPool, this.buffer) = (threadPool, buffer);
+        this.uri = uri;
+        this.fullPath = fullPath;
+        this.info = info;
+        this.isPacked = isPacked;
+        this.threadPool = threadPool;
+        this.buffer = buffer;
         var folder = Path.GetDirectoryName(fullPath)!;
         downloadFullPath = Path.Combine(folder, Path.GetRandomFileName());
         unpackedFullPath = isPacked ? Path.Combine(folder, Path.GetRandomFileName()) : downloadFullPath;
@@ -71,7 +75,9 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     /// <param name="connectingTimeout">Seconds without a byte.</param>
     public void Send(int timeout, IReadOnlyDictionary<string, string>? headers, int connectingTimeout)
     {
-        (this.connectingTimeout, Error, silence) = (connectingTimeout, "", default);
+        this.connectingTimeout = connectingTimeout;
+        Error = "";
+        silence = default;
         IsTimeout = IsRefused = IsDiskFault = false;
         try
         {
@@ -90,7 +96,8 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     public void UpdateState()
     {
         if (state != State.Downloading || !UpdateStateInternal()) return;
-        (request, oldProgress) = (null, 1);
+        request = null;
+        oldProgress = 1;
         if (!isPacked || threadPool == null)
         {
             Store();

@@ -14,7 +14,8 @@ public sealed class AssetBundleLoadAssetContainerOperation : AssetBundleLoadOper
     public AssetBundleLoadAssetContainerOperation(AssetBundleVirtualStorage storage,
         AssetBundleManager.AssetContainerNode[] nodes)
     {
-        (this.storage, ContainerNodes) = (storage, nodes);
+        this.storage = storage;
+        ContainerNodes = nodes;
         ThrowOperation();
     }
 

@@ -31,7 +31,9 @@ public sealed class MovieController
     /// </param>
     public MovieController(VideoPlayer videoPlayer, AudioSource? audioSource = null, Action? finishCallback = null)
     {
-        (this.videoPlayer, this.audioSource, this.finishCallback) = (videoPlayer, audioSource, finishCallback);
+        this.videoPlayer = videoPlayer;
+        this.audioSource = audioSource;
+        this.finishCallback = finishCallback;
         defaultVolume = audioSource != null ? audioSource.Volume : 1;
         videoPlayer.Ended += Finished;
     }
@@ -83,7 +85,9 @@ public sealed class MovieController
     /// <summary>From the start, once it is loaded.</summary>
     public void Play()
     {
-        (IsPlaying, isPause, isReadyPlay) = (true, false, IsLoading);
+        IsPlaying = true;
+        isPause = false;
+        isReadyPlay = IsLoading;
         if (IsLoading) return;
         videoPlayer.Stop();
         videoPlayer.Play();
@@ -159,10 +163,15 @@ public sealed class MovieController
     void DropLoad()
     {
         bundleReq?.Dispose();
-        (bundleReq, resourceRequest) = (null, null);
+        bundleReq = null;
+        resourceRequest = null;
     }
 
-    void WatchAnew() => (prevFrame, pausedTime) = (videoPlayer.Frame, 0);
+    void WatchAnew()
+    {
+        prevFrame = videoPlayer.Frame;
+        pausedTime = 0;
+    }
 
     void WatchProgress()
     {

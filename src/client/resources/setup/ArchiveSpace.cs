@@ -17,7 +17,10 @@ public readonly record struct ArchiveSpace(long FreeSpace, long TotalRequireSize
     /// <summary>Archives that the server doesn't offer take none.</summary>
     public static ArchiveSpace Of(AssetBundleVirtualStorage storage)
     {
-        var (total, required, download, largestPacked) = (0L, 0L, 0L, 0L);
+        var total = 0L;
+        var required = 0L;
+        var download = 0L;
+        var largestPacked = 0L;
         foreach (var name in storage.GetAllAssetBundleNames(includeVariant: true) ?? [])
         {
             if (storage.GetFileDetail(name) is not { FileInfo: { } info } detail) continue;

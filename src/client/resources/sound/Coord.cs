@@ -14,11 +14,17 @@ public struct Coord(bool allowLoop)
     public bool IsLoop;
     public ErrorCode ErrorCode;
 
-    public Coord(Vector3 position, bool allowLoop) : this(allowLoop) =>
-        (PositionType, Position) = (SoundPositionType.Point, position);
+    public Coord(Vector3 position, bool allowLoop) : this(allowLoop)
+    {
+        PositionType = SoundPositionType.Point;
+        Position = position;
+    }
 
-    public Coord(Transform target, bool allowLoop) : this(allowLoop) =>
-        (PositionType, TargetTrans) = (SoundPositionType.Follow, target);
+    public Coord(Transform target, bool allowLoop) : this(allowLoop)
+    {
+        PositionType = SoundPositionType.Follow;
+        TargetTrans = target;
+    }
 }
 
 public enum SoundPositionType { None, Point, Follow }

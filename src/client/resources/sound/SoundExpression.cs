@@ -20,14 +20,23 @@ public struct SoundExpression()
     public float DelayTime
     {
         get => delayTime;
-        set => (delayTime, IsSetDelayTime) = (value, true);
+        set
+        {
+            delayTime = value;
+            IsSetDelayTime = true;
+        }
     }
 
     public bool IsSetDelayTime { get; private set; }
 
     public void Clear()
     {
-        (VolumeGain, VolumeOffset, PitchGain, PitchOffset, Pan) = (1, 0, 0, 0, 0);
-        (delayTime, IsSetDelayTime) = (0, false);
+        VolumeGain = 1;
+        VolumeOffset = 0;
+        PitchGain = 0;
+        PitchOffset = 0;
+        Pan = 0;
+        delayTime = 0;
+        IsSetDelayTime = false;
     }
 }

@@ -11,7 +11,8 @@ public sealed class TreasureRoom : FacilityRoom
 
     public override List<FacilityEntry> Survey()
     {
-        var (id, finds) = (Facility.AREA_FACILITY_ID, MasterUtil.GetAreaTreasureMstAccessor());
+        var id = Facility.AREA_FACILITY_ID;
+        var finds = MasterUtil.GetAreaTreasureMstAccessor();
         var opened = finds.Count(box => box.AREA_FACILITY_ID == id && IsOn(box.SWITCH_COMPValue(finds)));
         foreach (var (index, box) in boxes.Index()) box.Active = index < opened;
         var texts = MasterUtil.GetTreasureRewardMstAccessor();

@@ -16,7 +16,8 @@ public sealed class UIFacilityRow : UIItemRenderer
 
     public void Show(FacilityEntry entry, Action<FacilityEntry> receive)
     {
-        (nameText.Text, note.Text) = (entry.Name ?? "", entry.Note ?? "");
+        nameText.Text = entry.Name ?? "";
+        note.Text = entry.Note ?? "";
         UIPageManager.Instance.LoadIcon(entry.Icon.Kind, entry.Icon.Number, 0, icon.Expect());
         icon.Color = entry.Count > 0 ? Color.White : Shadow;
         gauge.fillAmount = entry.IsReached ? 1 : (float)entry.Count / entry.Goal;

@@ -48,7 +48,8 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         SaveUtil.Save();
         ResourceUtil.InitClearEventDungeonCache();
         ResourceUtil.InitClearShopCache(DataManager.Instance.EventShopScheduleMstList);
-        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
+        Pages.PageLayer = pageLayer;
+        Pages.PageCanvas = pageCanvas;
         yield return Pages.LoadHomeScenePages();
         var status = UnitDataHolder.All is [var first, ..]
             ? StartRoutine(UIPassiveManager.Prepare(first.GetNowDressInfo()))

@@ -29,7 +29,11 @@ public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
     public void OnDrag(PointerEvent e) =>
         goal = Math.Clamp(goal - e.Delta.X * 2 / Vantrel.Rendering.Screen.Width, -1, 1);
 
-    public void OnEndDrag(PointerEvent e) => (isHeld, goal) = (false, 0);
+    public void OnEndDrag(PointerEvent e)
+    {
+        isHeld = false;
+        goal = 0;
+    }
 
     protected override void OnUpdate()
     {
@@ -53,7 +57,8 @@ public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
     float Damp(float from, float to, float seconds)
     {
         var omega = 4 / seconds;
-        var (step, offset) = (Time.Delta, from - to);
+        var step = Time.Delta;
+        var offset = from - to;
         var decay = MathF.Exp(-omega * step);
         var push = (speed + omega * offset) * step;
         speed = (speed - omega * push) * decay;

@@ -30,7 +30,8 @@ public sealed class UINewsBannerScroll : Component
             item.Show(true);
             item.Setup(new(banners[i]), OnClickCallback);
             var page = pages[0, i] = item.GetRect();
-            (page.SizeDelta, page.AnchoredPosition) = (size, new(size.X * i, 0));
+            page.SizeDelta = size;
+            page.AnchoredPosition = new(size.X * i, 0);
         }
         content.SetSize(0, size.X * banners.Length);
         scrollUI.IndextInit();
@@ -111,7 +112,8 @@ readonly record struct NewsReader(Camera? Camera, UIRect? Canvas, Transform? Dia
 {
     public void Open(UINewsData news, Action? closed)
     {
-        var (title, isWhole) = (UINewsListManager.GetNewsTypeText(news.Type), news.Mst.PathFull > 0);
+        var title = UINewsListManager.GetNewsTypeText(news.Type);
+        var isWhole = news.Mst.PathFull > 0;
         var dialog = CommonUIManager.Instance.GetWebViewDialog();
         dialog.SetCloseHideCallback(closed);
         if (Camera == null || Canvas == null || DialogRoot == null)

@@ -36,7 +36,8 @@ public sealed class UINewsListDialog : UICommonWindow
 
     protected override void OnHide()
     {
-        (var ended, endCallback) = (endCallback, null);
+        var ended = endCallback;
+        endCallback = null;
         ended?.Invoke();
         base.OnHide();
     }

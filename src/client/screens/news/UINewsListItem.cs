@@ -43,9 +43,13 @@ public sealed class UINewsListItem : UIItemRenderer
         var news = NewsData;
         var isLink = news.Type == (int)NewsType.Official;
         var hasBanner = !isLink && news.Banner != "";
-        (snsImg.Owner.Active, banner.Owner.Active) = (isLink, hasBanner);
-        (generalPlate.Owner.Active, mainText.Owner.Active) = (!isLink && !hasBanner, !hasBanner);
-        (mainUIRoot.Active, postingTime.Owner.Active, durationTime.Owner.Active) = (true, !isLink, HasDuration);
+        snsImg.Owner.Active = isLink;
+        banner.Owner.Active = hasBanner;
+        generalPlate.Owner.Active = !isLink && !hasBanner;
+        mainText.Owner.Active = !hasBanner;
+        mainUIRoot.Active = true;
+        postingTime.Owner.Active = !isLink;
+        durationTime.Owner.Active = HasDuration;
         postingTime.Text = UIConst.ConvertDateTimeFormat(news.DateTime);
         durationTime.Text = string.Format(CultureInfo.InvariantCulture,
             UINewsListManager.Text(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000007),
@@ -69,8 +73,10 @@ public sealed class UINewsListItem : UIItemRenderer
     {
         var rect = mainText.Owner.Rect;
         rect.SetParent(plate, keepWorld: false);
-        (rect.OffsetMin, rect.OffsetMax) = (new(inset, 0), Vector2.Zero);
-        (mainText.Text, mainText.Alignment) = (NewsData.Mst.Title, alignment);
+        rect.OffsetMin = new(inset, 0);
+        rect.OffsetMax = Vector2.Zero;
+        mainText.Text = NewsData.Mst.Title;
+        mainText.Alignment = alignment;
     }
 
     void FitBanner(bool isThere)

@@ -43,7 +43,9 @@ public sealed class UINewsListManager : Component
     public void Setup(Action? callback, NewsLocation newsLocation, bool isUpdate, Transform? dialogRoot = null,
         Camera? uiCamera = null, UIRect? canvasRect = null)
     {
-        (nextCallback, this.newsLocation, reader) = (callback, newsLocation, new(uiCamera, canvasRect, dialogRoot));
+        nextCallback = callback;
+        this.newsLocation = newsLocation;
+        reader = new(uiCamera, canvasRect, dialogRoot);
         ExtendFrames(IsPage ? ScrollFrameExtendedRange : 0);
         SetupTabs();
         if (isUpdate) msm.Run(nameof(NoticeUpdate), Refresh());

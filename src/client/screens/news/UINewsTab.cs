@@ -16,7 +16,10 @@ public sealed class UINewsTab : FilterToggle
 
     public void Init(int type, string text, UIRect rootOn, UIRect rootOff)
     {
-        (Type, typeText.Text, this.rootOn, this.rootOff) = (type, text, rootOn, rootOff);
+        Type = type;
+        typeText.Text = text;
+        this.rootOn = rootOn;
+        this.rootOff = rootOff;
         bg.SetImageSprite(type);
         typeIcon.SetImageSprite(type);
         Owner.Active = true;

@@ -34,14 +34,25 @@ public sealed class UIOptionDialog : UICommonWindow
         ExitModal();
     }
 
-    protected override void OnOpenStart() => (decelerationRateCache, isPopupAnimating) = (View.DecelerationRate, true);
+    protected override void OnOpenStart()
+    {
+        decelerationRateCache = View.DecelerationRate;
+        isPopupAnimating = true;
+    }
 
-    protected override void OnPopupFinish() =>
-        (View.DecelerationRate, isPopupAnimating) = (decelerationRateCache, false);
+    protected override void OnPopupFinish()
+    {
+        View.DecelerationRate = decelerationRateCache;
+        isPopupAnimating = false;
+    }
 
     /// <summary>The growing window would set the list gliding.</summary>
     protected override void OnLateUpdate()
     {
-        if (isPopupAnimating) (View.DecelerationRate, View.VerticalPosition) = (0, 1);
+        if (isPopupAnimating)
+        {
+            View.DecelerationRate = 0;
+            View.VerticalPosition = 1;
+        }
     }
 }

@@ -91,8 +91,11 @@ public sealed class UIOptionItemSlider : UIOptionItemBase
     {
         slider.Setup();
         slider.SetCallback(OnSlide);
-        (slider.MinValue, slider.MaxValue, slider.WholeNumbers) = (0, Steps, true);
-        (minText.Text, maxText.Text) = ("0", $"{Steps}");
+        slider.MinValue = 0;
+        slider.MaxValue = Steps;
+        slider.WholeNumbers = true;
+        minText.Text = "0";
+        maxText.Text = $"{Steps}";
         base.Setup(setting, index);
     }
 

@@ -22,7 +22,8 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
     {
         Init();
         this.departureCallback = departureCallback;
-        var (quests, dungeon) = (MasterUtil.GetQuestMstAccessor(), MasterUtil.GetDungeonMst(questMst.DUNGEON_ID));
+        var quests = MasterUtil.GetQuestMstAccessor();
+        var dungeon = MasterUtil.GetDungeonMst(questMst.DUNGEON_ID);
         questName.Text = questMst.NAMEValue(quests) ?? "";
         place = dungeon.NAMEValue() ?? "";
         UIPageManager.Instance.LoadIcon(IconCollectionType.questTab, dungeon.SERIAL_NUM, 0, picture.Expect());
@@ -67,13 +68,15 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
 
     void OnDeckShown(int blue, int red)
     {
-        (blueCost, redCost) = (blue, red);
+        blueCost = blue;
+        redCost = red;
         ShowWhetherItLeaves();
     }
 
     void ShowWhetherItLeaves()
     {
-        var (lacking, isOver) = (deckAssemble.LackingDress, !EventSchedules.IsOffered(dungeonId));
+        var lacking = deckAssemble.LackingDress;
+        var isOver = !EventSchedules.IsOffered(dungeonId);
         departButton.SetSelectable(lacking == 0 && !isOver, true);
         note.Text = isOver ? Wording.Of(EventMsg.Ended)
             : lacking == 0 ? place

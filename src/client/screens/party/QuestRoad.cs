@@ -9,8 +9,11 @@ sealed class QuestRoad : IQuestRoad
     SceneObject? backdrop;
 
     /// <summary>For a scene that has its own list of quests, and a picture behind its pages, while it lives.</summary>
-    public void SetOrigin(UIQuestSelectPage? questList, SceneObject? backdrop) =>
-        (this.questList, this.backdrop) = (questList, backdrop);
+    public void SetOrigin(UIQuestSelectPage? questList, SceneObject? backdrop)
+    {
+        this.questList = questList;
+        this.backdrop = backdrop;
+    }
 
     public void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId)
     {

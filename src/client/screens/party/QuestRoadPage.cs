@@ -14,7 +14,8 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
     /// <param name="bgUIobj">Lies behind the page, which switches it on when it shows.</param>
     public void SetQuestSelectPage(UIQuestSelectPage? questSelectPage, SceneObject? bgUIobj)
     {
-        (this.questSelectPage, bgUI) = (questSelectPage, bgUIobj);
+        this.questSelectPage = questSelectPage;
+        bgUI = bgUIobj;
         if (Owner.Active) ClearStage();
     }
 

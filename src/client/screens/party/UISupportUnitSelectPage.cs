@@ -16,7 +16,8 @@ public sealed class UISupportUnitSelectPage : QuestRoadPage<UISupportUnitSelectP
     public void StartQuery(SelectedCallback selectedCallback, Action? backCallback, int[]? npcId)
     {
         Init();
-        (chosen, back) = (selectedCallback, backCallback);
+        chosen = selectedCallback;
+        back = backCallback;
         list.TouchEvent = TouchEvent;
         list.CreateItems([.. npcId is null ? Players() : Characters(npcId)]);
         // Nothing tells the server of a character: it counts on one wherever a quest offers them.

@@ -37,10 +37,12 @@ public sealed class UIMessageDetailAttachItem : UIItemRenderer
         itemAmountText.Text = Wording.Of(AmountText, quantity);
         receivedObj.Active = isReceived;
         unitSoulIcon.ShowSoulLight(type == CmnItemType.CmnItemTypeItemUnitSoul, id);
-        (itemIconImage.Color, itemIconImage.Enabled) = (isReceived ? receivedColor : Color.White, false);
+        itemIconImage.Color = isReceived ? receivedColor : Color.White;
+        itemIconImage.Enabled = false;
         UIPageManager.Instance.LoadIcon(type, id, itemIconImage.Expect((_, sprite, material, _) =>
         {
-            (itemIconImage.Sprite, itemIconImage.Material) = (sprite, material);
+            itemIconImage.Sprite = sprite;
+            itemIconImage.Material = material;
             itemIconImage.Enabled = UIItemIcon.AdjustIconImageSize(itemIconImage, MaxIconSize);
         }));
     }

@@ -45,7 +45,9 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         Action<string>? removeCallback)
     {
         if (initialized) return;
-        (MessageData, this.closedCallback, this.removeCallback) = (messageData, closedCallback, removeCallback);
+        MessageData = messageData;
+        this.closedCallback = closedCallback;
+        this.removeCallback = removeCallback;
         canvasGroup = windowTransform.Owner.GetOrAdd<CanvasGroup>();
         this.BindTexts();
         mainButton.SetClickCallback(OnClickMainButton);
@@ -109,7 +111,8 @@ public sealed class UIMessageDetailDialog : UICommonWindow
     {
         if (noCloseDialog) return;
         canvasGroup.Interactable = false;
-        (var closed, closedCallback) = (closedCallback, null);
+        var closed = closedCallback;
+        closedCallback = null;
         closed?.Invoke(this);
         ExitModal();
     }
@@ -140,7 +143,11 @@ public sealed class UIMessageDetailDialog : UICommonWindow
     }
 
     /// <summary>While the server is asked neither fingers nor the back key do anything.</summary>
-    void SetBusy(bool isBusy) => (noCloseDialog, canvasGroup.Interactable) = (isBusy, !isBusy);
+    void SetBusy(bool isBusy)
+    {
+        noCloseDialog = isBusy;
+        canvasGroup.Interactable = !isBusy;
+    }
 }
 
 /// <summary>What a present holds.</summary>

@@ -47,7 +47,9 @@ public sealed class UIMessageErrorDialog : UICommonWindow
     public void EnterModal(ErrorType errorType, LayerTypes dispLayer, ReactionCallback? reactionCallback,
         CloseCallback? closeCallback)
     {
-        (MyErrorType, this.reactionCallback, this.closeCallback) = (errorType, reactionCallback, closeCallback);
+        MyErrorType = errorType;
+        this.reactionCallback = reactionCallback;
+        this.closeCallback = closeCallback;
         var errorFormat = errorDefines[errorType];
         windowTransform.SetSize(1, errorFormat.windowHeight);
         ShowLine(message1, errorFormat.message1MsgID);

@@ -91,7 +91,8 @@ public sealed class UIMessageItem : UIItemRenderer
     public void LoadItemIcon(CmnItemType type, int itemId) =>
         UIPageManager.Instance.LoadIcon(type, itemId, itemIconImage.Expect((_, sprite, material, _) =>
         {
-            (itemIconImage.Sprite, itemIconImage.Material) = (sprite, material);
+            itemIconImage.Sprite = sprite;
+            itemIconImage.Material = material;
             itemIconImage.Enabled = UIItemIcon.AdjustIconImageSize(itemIconImage, MaxIconSize);
         }));
 
@@ -105,7 +106,9 @@ public sealed class UIMessageItem : UIItemRenderer
     {
         var isSoul = item.itemType == CmnItemType.CmnItemTypeItemUnitSoul;
         amountValueText.Text = Wording.Of(MessageMsg.Amount, item.quantity);
-        (unitSoulIcon.Owner.Active, itemIconImage.Owner.Active, itemIconImage.Enabled) = (isSoul, !isSoul, false);
+        unitSoulIcon.Owner.Active = isSoul;
+        itemIconImage.Owner.Active = !isSoul;
+        itemIconImage.Enabled = false;
         if (isSoul) unitSoulIcon.Setup(item.itemId);
         else LoadItemIcon(item.itemType, item.itemId);
     }

@@ -43,7 +43,11 @@ public static class UnitLooks
     /// <summary>Hidden without a text.</summary>
     public static void ShowText(this Label? label, string? text)
     {
-        if (label != null) (label.Owner.Active, label.Text) = (!string.IsNullOrEmpty(text), text ?? "");
+        if (label != null)
+        {
+            label.Owner.Active = !string.IsNullOrEmpty(text);
+            label.Text = text ?? "";
+        }
     }
 
     public static void ShowNumber(this Label label, int value) =>

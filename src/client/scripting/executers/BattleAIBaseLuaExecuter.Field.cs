@@ -72,7 +72,9 @@ public abstract partial class BattleAIBaseLuaExecuter
     List<int> UnitFindInCircle()
     {
         var first = _script.GetStackCount() >= 5 ? 1 : 0;
-        var (x, z, radius) = (ReadInt(first), ReadInt(first + 1), ReadInt(first + 2));
+        var x = ReadInt(first);
+        var z = ReadInt(first + 1);
+        var radius = ReadInt(first + 2);
         var side = (UnitSide)ReadInt(first + 3);
         if ((first == 1 ? ReadUnit(0) : ownUnit) is not { } unit) return NewList();
         var ids = Found(BattleUtils.FindUnitInCircle(x, z, radius, Allies(unit, side), Opponents(unit, side)));

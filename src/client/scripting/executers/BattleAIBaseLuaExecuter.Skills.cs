@@ -95,7 +95,8 @@ public abstract partial class BattleAIBaseLuaExecuter
     {
         Table skills = [];
         if (battle == null || ownUnit is not BattleUnit own) return skills;
-        var (all, party) = (battle.SkillsUnderWay, own.Party.UserIndex);
+        var all = battle.SkillsUnderWay;
+        var party = own.Party.UserIndex;
         if (side is UnitSide.ALL or UnitSide.ALLY) all.GetActiveSkills(skills, party, includeStandby);
         if (side is UnitSide.ALL or UnitSide.OPPONENT) all.GetActiveSkills(skills, party ^ 1, includeStandby);
         return skills;

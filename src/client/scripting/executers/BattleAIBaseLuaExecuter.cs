@@ -75,7 +75,11 @@ public abstract partial class BattleAIBaseLuaExecuter : LuaExecuter
         SetValue("isArena", isArena);
     }
 
-    public virtual void Clear() => (manager, ownUnit) = (null, null);
+    public virtual void Clear()
+    {
+        manager = null;
+        ownUnit = null;
+    }
 
     public ILuaUnit? GetUnitByID(int uniqueId) => manager?.GetUnitByID(uniqueId);
 

@@ -54,7 +54,11 @@ public sealed partial class BattleAILuaExecuter : BattleAIBaseLuaExecuter
 
     public void UpdateScriptManually()
     {
-        if (holdsBattle) (stepsHeld, allStepsHeld) = (stepsHeld + 1, allStepsHeld + 1);
+        if (holdsBattle)
+        {
+            stepsHeld++;
+            allStepsHeld++;
+        }
         if (isRunning) UpdateScript();
         if (holdsBattle && (HasEnded || stepsHeld >= MostStepsHeld)) ExitNewWave();
     }
@@ -72,14 +76,17 @@ public sealed partial class BattleAILuaExecuter : BattleAIBaseLuaExecuter
 
     public void OnWaveStart()
     {
-        (wavePhase, UpdateFuncName, stepsHeld) = (Math.Min(wavePhase + 1, Greeting), OnNewWaveFuncName, 0);
+        wavePhase = Math.Min(wavePhase + 1, Greeting);
+        UpdateFuncName = OnNewWaveFuncName;
+        stepsHeld = 0;
         if (HasEnded) ExitNewWave();
         else Hold(true);
     }
 
     public void ExitNewWave()
     {
-        (wavePhase, UpdateFuncName) = (Fighting, "update");
+        wavePhase = Fighting;
+        UpdateFuncName = "update";
         Hold(false);
     }
 

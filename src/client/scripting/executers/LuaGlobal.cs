@@ -47,7 +47,11 @@ public sealed class LuaGlobal : Component
             shouldBePrepare = true;
         }
         Manager = manager;
-        foreach (var executer in Executers) (executer.manager, executer.isArena) = (manager, isArena);
+        foreach (var executer in Executers)
+        {
+            executer.manager = manager;
+            executer.isArena = isArena;
+        }
         ProcessLuaExecuter.Reset();
         BattleAIBaseLuaExecuter.CommonInit();
     }
@@ -84,7 +88,10 @@ public sealed class LuaGlobal : Component
         Clear();
         foreach (var executer in Executers) Destroy(executer);
         StopRoutine(preparing);
-        (ProcessLua, ConditionLua, Manager, preparing) = ([], null, null, null);
+        ProcessLua = [];
+        ConditionLua = null;
+        Manager = null;
+        preparing = null;
         LoadAIGlobalParam(null);
         ScriptMng.Dispose();
         BattleAIBaseLuaExecuter.CommonInit();
@@ -99,14 +106,16 @@ public sealed class LuaGlobal : Component
     {
         if (GetAIGlobalParamToTable(key) is not { } values) (GlobalParam ??= [])[KeyText(key)] = values = [];
         var before = values.GetPair(valueName);
-        var (count, bytes) = (valuesKept + (before.IsNil ? 1 : 0),
-            bytesKept + value.Size - (before.IsNil ? 0 : before.Value.Size));
+        var count = valuesKept + (before.IsNil ? 1 : 0);
+        var bytes = bytesKept + value.Size - (before.IsNil ? 0 : before.Value.Size);
         if (count > MostValues || bytes > MostBytes)
         {
             Vantrel.Log.Once($"Scripts keep too much: {valueName} was left out.");
             return;
         }
-        (valuesKept, bytesKept, values[valueName]) = (count, bytes, value);
+        valuesKept = count;
+        bytesKept = bytes;
+        values[valueName] = value;
     }
 
     public void RemoveAIGlobalParam(int key)
@@ -148,8 +157,11 @@ public sealed class LuaGlobal : Component
         Instance = null;
     }
 
-    void Count() => (valuesKept, bytesKept) =
-        (GlobalParam?.Sum(static pair => pair.Value.Table?.GetValueList().Count ?? 0) ?? 0, GlobalParam?.Size ?? 0);
+    void Count()
+    {
+        valuesKept = GlobalParam?.Sum(static pair => pair.Value.Table?.GetValueList().Count ?? 0) ?? 0;
+        bytesKept = GlobalParam?.Size ?? 0;
+    }
 
     static string KeyText(int key) => key.ToString(CultureInfo.InvariantCulture);
 

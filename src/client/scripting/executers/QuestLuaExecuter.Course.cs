@@ -92,7 +92,8 @@ public sealed partial class QuestLuaExecuter
     {
         // A story that isn't there would never end.
         if (MasterUtil.GetAdventureMst(adventureID).ADVENTURE_ID == 0) return;
-        (waitAdv, shouldBeResumeBattle) = (true, battle != null);
+        waitAdv = true;
+        shouldBeResumeBattle = battle != null;
         if (battle != null && hideBg) battle.BgMng.HideBg();
         QuestPhaseDirector.Instance.GotoAdventure(adventureID, OnFinishAdv);
     }

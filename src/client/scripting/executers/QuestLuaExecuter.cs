@@ -100,7 +100,8 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     public override void Init()
     {
-        (manualUpdate, _funcTable) = (true, [.. Functions]);
+        manualUpdate = true;
+        _funcTable = [.. Functions];
         base.Init();
     }
 
@@ -216,7 +217,8 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     void Step(Course course)
     {
         var waited = IsAwaited(course) ? Time.Delta : 0;
-        (course.Awaited, course.AwaitedInAll) = (course.Awaited + waited, course.AwaitedInAll + waited);
+        course.Awaited += waited;
+        course.AwaitedInAll += waited;
         if (course.Awaited >= MostAwaited || course.AwaitedInAll >= MostAwaitedInAll)
         {
             Vantrel.Log.Warn($"{_scriptName} holds the quest up for too long and was stopped.");
@@ -242,7 +244,10 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     void Resume(Course course, STATE afterwards, params ReadOnlySpan<object?> arguments)
     {
-        (State, isRunning, _pauseTimer, current) = (STATE.RUNNING_START, true, 0, course);
+        State = STATE.RUNNING_START;
+        isRunning = true;
+        _pauseTimer = 0;
+        current = course;
         _script.Swap(ref course.Strand);
         var result = _script.Execute(arguments);
         _script.Swap(ref course.Strand);

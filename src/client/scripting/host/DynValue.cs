@@ -11,8 +11,13 @@ public sealed record DynValue
     readonly int _int;
     readonly object? _object;
 
-    DynValue(DataType type, object? value = null, int whole = 0, float number = 0) =>
-        (Type, _object, _int, _number) = (type, value, whole, number);
+    DynValue(DataType type, object? value = null, int whole = 0, float number = 0)
+    {
+        Type = type;
+        _object = value;
+        _int = whole;
+        _number = number;
+    }
 
     public DataType Type { get; }
 

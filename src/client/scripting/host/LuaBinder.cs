@@ -63,7 +63,8 @@ public static class LuaBinder
 
     static string[] Written(ParameterInfo parameter)
     {
-        var (type, name) = (parameter.ParameterType, parameter.Name);
+        var type = parameter.ParameterType;
+        var name = parameter.Name;
         if (Context(Parameter(parameter.Member.DeclaringType!), type) != null) return [];
         if (type == typeof(BattleSkill)) return ["unit", "typeOrSlot", "[index]"];
         if (parameter is { HasDefaultValue: true, DefaultValue: var value })

@@ -44,7 +44,9 @@ public class LuaExecuter : Component
 
     public virtual void Init()
     {
-        (isRunning, State, _prevTime) = (true, STATE.BEGIN_START, Now);
+        isRunning = true;
+        State = STATE.BEGIN_START;
+        _prevTime = Now;
         elapsed = _pauseTimer = _deltaTime = 0;
         if (!_script.IsCreated) _script.Create(_funcTable);
     }
@@ -62,7 +64,8 @@ public class LuaExecuter : Component
     public bool UpdateTimer()
     {
         var now = Now;
-        (_deltaTime, _prevTime) = (MathF.Max(now - _prevTime, 0), now);
+        _deltaTime = MathF.Max(now - _prevTime, 0);
+        _prevTime = now;
         elapsed += _deltaTime;
         _script.AddTime(_deltaTime);
         return _pauseTimer > 0 && (_pauseTimer -= _deltaTime) > 0;
@@ -127,7 +130,8 @@ public class LuaExecuter : Component
     protected override void OnDestroyed()
     {
         _script.Release();
-        (_funcTable, isRunning) = (null, false);
+        _funcTable = null;
+        isRunning = false;
     }
 
     protected bool CreateCoroutine(string funcName, STATE nextStat, STATE otherStat)
@@ -139,10 +143,21 @@ public class LuaExecuter : Component
 
     protected void AfterResume(LUASTATE result, STATE nextStat)
     {
-        if (_script.IsExited) (State, isRunning) = (STATE.FINISHED, OnFinishScript(true, true));
-        else if (result == LUASTATE.ERROR) (State, isRunning) = (STATE.ERROR, false);
+        if (_script.IsExited)
+        {
+            State = STATE.FINISHED;
+            isRunning = OnFinishScript(true, true);
+        }
+        else if (result == LUASTATE.ERROR)
+        {
+            State = STATE.ERROR;
+            isRunning = false;
+        }
         else if (result == LUASTATE.END)
-            (State, isRunning) = (nextStat, OnFinishScript(false, nextStat == STATE.FINISHED));
+        {
+            State = nextStat;
+            isRunning = OnFinishScript(false, nextStat == STATE.FINISHED);
+        }
         else if (_script.GetType(0) == LUATYPE.NUMBER) _pauseTimer = MathF.Max(_script.GetFloat(0), 0);
     }
 

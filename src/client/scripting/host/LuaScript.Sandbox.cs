@@ -169,7 +169,8 @@ public sealed unsafe partial class LuaScript
 
     int Resume(int numArgs, out int numResults)
     {
-        (budget, resumedAt) = (Budget, Stopwatch.GetTimestamp());
+        budget = Budget;
+        resumedAt = Stopwatch.GetTimestamp();
         lua_sethook(coroutine, (nint)(delegate* unmanaged<nint, nint, void>)&Count, CountHook, HookInterval);
         int count;
         running = inScript = true;
@@ -225,7 +226,8 @@ public sealed unsafe partial class LuaScript
     static int Random(LuaScript script)
     {
         var count = script.GetStackCount();
-        var (least, most) = (count > 1 ? script.GetFloat(0) : 1, count > 0 ? script.GetFloat(count > 1 ? 1 : 0) : 100);
+        var least = count > 1 ? script.GetFloat(0) : 1;
+        var most = count > 0 ? script.GetFloat(count > 1 ? 1 : 0) : 100;
         script.PushInt((int)BattleRandom.Fight.Range(least, most));
         return 1;
     }

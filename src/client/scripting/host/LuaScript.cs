@@ -89,7 +89,11 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
         if (running) throw new InvalidOperationException($"{scriptName} is still running.");
         if (main != 0) lua_close(main);
         if (instances.IndexOf(this) is >= 0 and var owner) instances[owner] = null;
-        (main, strand, L, component, errorMessage) = (0, default, 0, null, "");
+        main = 0;
+        strand = default;
+        L = 0;
+        component = null;
+        errorMessage = "";
         functions.Clear();
     }
 
@@ -97,7 +101,8 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
     public bool LoadScript(string text, string? name)
     {
         if (!IsCreated || running) return false;
-        (IsExited, scriptName) = (false, name ?? "script");
+        IsExited = false;
+        scriptName = name ?? "script";
         lua_settop(L, 0);
         _shouldBeReset = Compile(text);
         if (!_shouldBeReset) Fail(GetString(-1));
@@ -199,7 +204,9 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
     {
         message ??= $"{scriptName} has failed.";
         if (message != errorMessage) Vantrel.Log.Warn(message);
-        (errorMessage, strand.coroutine, strand.suspended) = (message, 0, false);
+        errorMessage = message;
+        strand.coroutine = 0;
+        strand.suspended = false;
         lua_settop(main, 0);
         return LUASTATE.ERROR;
     }
@@ -217,7 +224,8 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
         var script = LuaDataToInstance(thread);
         var (name, call) = script.functions[(int)lua_tonumberx(thread, FirstUpvalue, null)];
         if (!script.Spend(CallCost)) return 0;
-        (script.L, script.inScript) = (thread, false);
+        script.L = thread;
+        script.inScript = false;
         try
         {
             return call(script);
@@ -230,7 +238,8 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
         }
         finally
         {
-            (script.L, script.inScript) = (script.main, true);
+            script.L = script.main;
+            script.inScript = true;
         }
     }
 }

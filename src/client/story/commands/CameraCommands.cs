@@ -8,8 +8,11 @@ public sealed class PelamCommandEventBg3d : PelamCommandEventBase
 
     protected override bool IsReadyToShow => !bgModelController.IsLoading;
 
-    protected override void OnPrepare() =>
-        (bg3dId, envEffect) = (binaryReader.GetInt32Value(), binaryReader.GetEnumSwitchValue(true));
+    protected override void OnPrepare()
+    {
+        bg3dId = binaryReader.GetInt32Value();
+        envEffect = binaryReader.GetEnumSwitchValue(true);
+    }
 
     protected override void OnBegin()
     {
@@ -36,7 +39,8 @@ public sealed class PelamCommandEventBgAnim : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (var bgAnimId, bgAnimSpeed) = (binaryReader.GetInt32Value(), binaryReader.GetFloatValue());
+        var bgAnimId = binaryReader.GetInt32Value();
+        bgAnimSpeed = binaryReader.GetFloatValue();
         bgAnim = settingController.GetBgAnimById(bgAnimId);
     }
 
@@ -54,8 +58,9 @@ public sealed class PelamCommandEventCameraMap : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (pos, angle, fov) =
-            (binaryReader.GetVector3Value(), binaryReader.GetVector3Value(), binaryReader.GetFloatValue());
+        pos = binaryReader.GetVector3Value();
+        angle = binaryReader.GetVector3Value();
+        fov = binaryReader.GetFloatValue();
         if (binaryReader.GetEnumValue<PelamCameraType>() != PelamCameraType.LookAt) return;
         angle.Z = 0;
         pos = Orbit(binaryReader.GetVector3Value(), angle, binaryReader.GetFloatValue());
@@ -91,7 +96,8 @@ public sealed class PelamCommandEventCameraSlide : PelamCommandEventBase
     protected override void OnPrepare()
     {
         written = new(binaryReader.GetVector3Value(), binaryReader.GetVector3Value(), binaryReader.GetFloatValue());
-        (waitTime, easeType) = (binaryReader.GetFloatValue(), binaryReader.GetEnumValue<PelamEase>());
+        waitTime = binaryReader.GetFloatValue();
+        easeType = binaryReader.GetEnumValue<PelamEase>();
     }
 
     protected override void OnBegin()

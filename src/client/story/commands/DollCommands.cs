@@ -45,10 +45,15 @@ public sealed class PelamCommandEventDollBase : PelamCommandEventDoll
 
     protected override void OnPrepare()
     {
-        (dollCharaId, pos, motion) = (binaryReader.GetInt32Value(), binaryReader.GetVector3Value(), ReadMotion());
-        (objectId, shadowHeight) = (binaryReader.GetInt32Value(), binaryReader.GetFloatValue());
-        (randomStart, angle) = (binaryReader.GetIntBoolValue(), binaryReader.GetFloatValue());
-        (scale, animPlay) = (binaryReader.GetFloatValueToVector3(1), binaryReader.GetEnumSwitchValue(true));
+        dollCharaId = binaryReader.GetInt32Value();
+        pos = binaryReader.GetVector3Value();
+        motion = ReadMotion();
+        objectId = binaryReader.GetInt32Value();
+        shadowHeight = binaryReader.GetFloatValue();
+        randomStart = binaryReader.GetIntBoolValue();
+        angle = binaryReader.GetFloatValue();
+        scale = binaryReader.GetFloatValueToVector3(1);
+        animPlay = binaryReader.GetEnumSwitchValue(true);
     }
 
     protected override void OnBegin()
@@ -82,11 +87,17 @@ public sealed class PelamCommandEventDollMove : PelamCommandEventDoll
     protected override void OnPrepare()
     {
         PassDollId();
-        (point, speed) = (binaryReader.GetVector3Value(), binaryReader.GetFloatValue());
-        (moving, finishing, loop) = (ReadMotion(), ReadMotion(), binaryReader.GetEnumValue<PelamLoop>());
-        (objectId, moveType) = (binaryReader.GetInt32Value(), binaryReader.GetEnumValue<PelamMoveType>());
-        (time, randomStart) = (binaryReader.GetFloatValue(), binaryReader.GetIntBoolValue());
-        (ease, animPlay) = (binaryReader.GetEnumValue<PelamEase>(), binaryReader.GetEnumSwitchValue(true));
+        point = binaryReader.GetVector3Value();
+        speed = binaryReader.GetFloatValue();
+        moving = ReadMotion();
+        finishing = ReadMotion();
+        loop = binaryReader.GetEnumValue<PelamLoop>();
+        objectId = binaryReader.GetInt32Value();
+        moveType = binaryReader.GetEnumValue<PelamMoveType>();
+        time = binaryReader.GetFloatValue();
+        randomStart = binaryReader.GetIntBoolValue();
+        ease = binaryReader.GetEnumValue<PelamEase>();
+        animPlay = binaryReader.GetEnumSwitchValue(true);
     }
 
     protected override void Show(RindlePlayer doll)
@@ -116,8 +127,11 @@ public sealed class PelamCommandEventDollAction : PelamCommandEventDoll
     protected override void OnPrepare()
     {
         PassDollId();
-        (motion, loop, objectId) = (ReadMotion(), binaryReader.GetEnumValue<PelamLoop>(), binaryReader.GetInt32Value());
-        (randomStart, animPlay) = (binaryReader.GetIntBoolValue(), binaryReader.GetEnumSwitchValue(true));
+        motion = ReadMotion();
+        loop = binaryReader.GetEnumValue<PelamLoop>();
+        objectId = binaryReader.GetInt32Value();
+        randomStart = binaryReader.GetIntBoolValue();
+        animPlay = binaryReader.GetEnumSwitchValue(true);
     }
 
     protected override void Show(RindlePlayer doll) => Play(motion, loop == PelamLoop.On);
@@ -136,9 +150,11 @@ public sealed class PelamCommandEventDollEmotion : PelamCommandEventDoll
     protected override void OnPrepare()
     {
         PassDollId();
-        (point, var emotionId) = (binaryReader.GetVector2Value(), binaryReader.GetInt32Value());
+        point = binaryReader.GetVector2Value();
+        var emotionId = binaryReader.GetInt32Value();
         emotion = settingController.GetEmotionMasterById(emotionId);
-        (_, objectId) = (binaryReader.GetEnumValue<PelamPlayType>(), binaryReader.GetInt32Value());
+        binaryReader.GetEnumValue<PelamPlayType>();
+        objectId = binaryReader.GetInt32Value();
         waitTime = HoldTime + FadeTime;
     }
 
@@ -176,8 +192,10 @@ public sealed class PelamCommandEventDollAlpha : PelamCommandEventDoll
 
     protected override void OnPrepare()
     {
-        (objectId, waitTime) = (binaryReader.GetInt32Value(), binaryReader.GetFloatValue());
-        (startAlpha, endAlpha) = (binaryReader.GetFloatValue(), binaryReader.GetFloatValue());
+        objectId = binaryReader.GetInt32Value();
+        waitTime = binaryReader.GetFloatValue();
+        startAlpha = binaryReader.GetFloatValue();
+        endAlpha = binaryReader.GetFloatValue();
     }
 
     protected override void Show(RindlePlayer doll)
@@ -198,8 +216,12 @@ public sealed class PelamCommandEventDollFlip : PelamCommandEventDoll
 {
     bool flipX, flipY;
 
-    protected override void OnPrepare() => (objectId, flipX, flipY) =
-        (binaryReader.GetInt32Value(), binaryReader.GetEnumSwitchValue(), binaryReader.GetEnumSwitchValue());
+    protected override void OnPrepare()
+    {
+        objectId = binaryReader.GetInt32Value();
+        flipX = binaryReader.GetEnumSwitchValue();
+        flipY = binaryReader.GetEnumSwitchValue();
+    }
 
     protected override void Show(RindlePlayer doll) => doll.SetFlip(flipX, flipY);
 }
@@ -210,7 +232,11 @@ public sealed class PelamCommandEventDollDelete : PelamCommandEventBase
     int objectId;
     RindlePlayer? leaving;
 
-    protected override void OnPrepare() => (_, objectId) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
+    protected override void OnPrepare()
+    {
+        binaryReader.GetInt32Value();
+        objectId = binaryReader.GetInt32Value();
+    }
 
     protected override void OnBegin()
     {

@@ -10,11 +10,16 @@ public sealed class PelamCommandEventEffect : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (effectId, playback) = (binaryReader.GetInt32Value(), binaryReader.GetEnumValue<PelamPlayback>());
-        (pos, _) = (binaryReader.GetVector3Value(), binaryReader.GetEnumValue<PelamPlayType>());
-        (plays, objectId) = ((int)binaryReader.GetFloatValue(), binaryReader.GetInt32Value());
-        (rot, scale) = (binaryReader.GetVector3Value(), binaryReader.GetVector3Value());
-        (playSpeed, stopType) = (binaryReader.GetFloatValue(), binaryReader.GetEnumValue<PelamEffectStopType>());
+        effectId = binaryReader.GetInt32Value();
+        playback = binaryReader.GetEnumValue<PelamPlayback>();
+        pos = binaryReader.GetVector3Value();
+        binaryReader.GetEnumValue<PelamPlayType>();
+        plays = (int)binaryReader.GetFloatValue();
+        objectId = binaryReader.GetInt32Value();
+        rot = binaryReader.GetVector3Value();
+        scale = binaryReader.GetVector3Value();
+        playSpeed = binaryReader.GetFloatValue();
+        stopType = binaryReader.GetEnumValue<PelamEffectStopType>();
         triggerId = binaryReader.GetInt32Value();
         effectController.RegisterEffect(effectId);
     }
@@ -46,11 +51,15 @@ public sealed class PelamCommandEventEffectMove : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (objectId, moveType) = (binaryReader.GetInt32Value(), binaryReader.GetEnumValue<PelamMoveType>());
-        (speed, time) = (binaryReader.GetFloatValue(), binaryReader.GetFloatValue());
-        (pos, rot) = (binaryReader.GetVector3Value(), binaryReader.GetVector3Value());
+        objectId = binaryReader.GetInt32Value();
+        moveType = binaryReader.GetEnumValue<PelamMoveType>();
+        speed = binaryReader.GetFloatValue();
+        time = binaryReader.GetFloatValue();
+        pos = binaryReader.GetVector3Value();
+        rot = binaryReader.GetVector3Value();
         nonScale = binaryReader.IsReadLimitCheck();
-        (scale, easeType) = (binaryReader.GetVector3Value(1), binaryReader.GetEnumValue<PelamEase>());
+        scale = binaryReader.GetVector3Value(1);
+        easeType = binaryReader.GetEnumValue<PelamEase>();
     }
 
     protected override void OnDisp()
@@ -83,8 +92,11 @@ public sealed class PelamCommandEventEffectTrigger : PelamCommandEventBase
 {
     int objectId, triggerId;
 
-    protected override void OnPrepare() =>
-        (objectId, triggerId) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
+    protected override void OnPrepare()
+    {
+        objectId = binaryReader.GetInt32Value();
+        triggerId = binaryReader.GetInt32Value();
+    }
 
     protected override void OnDisp()
     {
@@ -105,12 +117,14 @@ public sealed class PelamCommandEventObjectAttach : PelamCommandEventBase
     {
         mine = (binaryReader.GetEnumValue<PelamObjectType>(), binaryReader.GetInt32Value());
         target = (binaryReader.GetEnumValue<PelamObjectType>(), binaryReader.GetInt32Value());
-        (offset, useOffset) = (binaryReader.GetVector3Value(), binaryReader.GetIntBoolValue());
+        offset = binaryReader.GetVector3Value();
+        useOffset = binaryReader.GetIntBoolValue();
     }
 
     protected override void OnDisp()
     {
-        var (child, parent) = (Find(mine), Find(target));
+        var child = Find(mine);
+        var parent = Find(target);
         if (child == null || parent != null && parent.Transform.IsChildOf(child.Transform)) return;
         var home = mine.Type == PelamObjectType.Doll ? dollController.Transform : effectController.Transform;
         child.Transform.SetParent(parent != null ? parent.Transform : home, keepWorld: true);

@@ -8,8 +8,11 @@ public sealed class PelamCommandEventWait : PelamCommandEventBase
     /// <summary>A tap ends all other actions with it.</summary>
     public bool GetTapSkip() => tapSkip;
 
-    protected override void OnPrepare() =>
-        (waitTime, tapSkip) = (binaryReader.GetFloatValue(), binaryReader.GetIntBoolValue());
+    protected override void OnPrepare()
+    {
+        waitTime = binaryReader.GetFloatValue();
+        tapSkip = binaryReader.GetIntBoolValue();
+    }
 
     protected override void OnBegin()
     {
@@ -36,8 +39,11 @@ public sealed class PelamCommandEventRun : PelamCommandEventBase
 
 public sealed class PelamCommandEventEnd : PelamCommandEventBase
 {
-    protected override void OnBegin() =>
-        (scenarioAccessor.IsFinished, scenarioAccessor.ScenarioCommandStatus) = (true, ScenarioCommandStatus.Finish);
+    protected override void OnBegin()
+    {
+        scenarioAccessor.IsFinished = true;
+        scenarioAccessor.ScenarioCommandStatus = ScenarioCommandStatus.Finish;
+    }
 }
 
 /// <summary>To the first point when the condition holds, else to the second.</summary>
@@ -49,8 +55,10 @@ public sealed class PelamCommandEventJump : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (jumpPoint1, jumpPoint2) = (binaryReader.GetStringValue(), binaryReader.GetStringValue());
-        (conditionValue1, _) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
+        jumpPoint1 = binaryReader.GetStringValue();
+        jumpPoint2 = binaryReader.GetStringValue();
+        conditionValue1 = binaryReader.GetInt32Value();
+        binaryReader.GetInt32Value();
         conditionType1 = binaryReader.GetEnumValue<PelamJumpCondition>();
     }
 

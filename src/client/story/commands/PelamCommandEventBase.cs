@@ -38,8 +38,12 @@ public abstract class PelamCommandEventBase
 
     public void Prepare(PelamHeadquarters host, PelamScenarioAccessor accessor, ScenarioCommand cmd, int rowNum)
     {
-        (headquarters, scenarioAccessor, settingController) = (host, accessor, host.Settings);
-        (scenarioCommand, commandRowNum, commandHandle) = (cmd, rowNum, accessor.GetNextHandle());
+        headquarters = host;
+        scenarioAccessor = accessor;
+        settingController = host.Settings;
+        scenarioCommand = cmd;
+        commandRowNum = rowNum;
+        commandHandle = accessor.GetNextHandle();
         binaryReader = accessor.BinaryReader;
         var commandParamNum = binaryReader.GetInt32Value();
         binaryReader.StartReadLimit(commandParamNum);
@@ -52,7 +56,9 @@ public abstract class PelamCommandEventBase
     {
         scenarioAccessor.RemoveHandle(commandHandle);
         scenarioAccessor.AddCommandMap(commandHandle, this);
-        (commandPhase, duration, Turn) = (0, 0, scenarioAccessor.GetNextTurn());
+        commandPhase = 0;
+        duration = 0;
+        Turn = scenarioAccessor.GetNextTurn();
         OnBegin();
     }
 

@@ -53,8 +53,10 @@ public sealed class PelamCommandEventStill : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (spriteId, pos) = (binaryReader.GetInt32Value(), binaryReader.GetVector2Value());
-        (scale, _) = (binaryReader.GetFloatValue(), binaryReader.GetInt32Value());
+        spriteId = binaryReader.GetInt32Value();
+        pos = binaryReader.GetVector2Value();
+        scale = binaryReader.GetFloatValue();
+        binaryReader.GetInt32Value();
         grows = binaryReader.GetEnumValue<PelamOnOff>() == PelamOnOff.Fade & binaryReader.GetFloatValue() > 0;
     }
 
@@ -116,12 +118,16 @@ public sealed class PelamCommandEventIllustBase : PelamCommandEventIllust
 
     protected override void OnPrepare()
     {
-        (charaId, pos) = (binaryReader.GetInt32Value(), binaryReader.GetVector2Value());
+        charaId = binaryReader.GetInt32Value();
+        pos = binaryReader.GetVector2Value();
         direction = binaryReader.GetEnumValue<PelamDirection>();
         imageParams = settingController.GetCharacterImageParamsById(charaId, binaryReader.GetInt32Value());
-        (dispPtn, speed) = (binaryReader.GetEnumValue<PelamDispPtn>(), binaryReader.GetFloatValue());
-        (fadeType, fadeSec) = (binaryReader.GetEnumValue<PelamFade>(), binaryReader.GetFloatValue());
-        (scale, animationPlay) = (binaryReader.GetFloatValue(), binaryReader.GetEnumSwitchValue(true));
+        dispPtn = binaryReader.GetEnumValue<PelamDispPtn>();
+        speed = binaryReader.GetFloatValue();
+        fadeType = binaryReader.GetEnumValue<PelamFade>();
+        fadeSec = binaryReader.GetFloatValue();
+        scale = binaryReader.GetFloatValue();
+        animationPlay = binaryReader.GetEnumSwitchValue(true);
     }
 
     protected override void OnBegin()
@@ -149,8 +155,11 @@ public sealed class PelamCommandEventIllustFace : PelamCommandEventIllust
 {
     int faceId;
 
-    protected override void OnPrepare() =>
-        (charaId, faceId) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
+    protected override void OnPrepare()
+    {
+        charaId = binaryReader.GetInt32Value();
+        faceId = binaryReader.GetInt32Value();
+    }
     protected override void OnDisp() => graphicsController.SetCharacterFaceData(charaId, faceId);
 }
 
@@ -159,8 +168,11 @@ public sealed class PelamCommandEventIllustHighlight : PelamCommandEventIllust
 {
     bool on;
 
-    protected override void OnPrepare() =>
-        (charaId, on) = (binaryReader.GetInt32Value(), binaryReader.GetEnumSwitchValue());
+    protected override void OnPrepare()
+    {
+        charaId = binaryReader.GetInt32Value();
+        on = binaryReader.GetEnumSwitchValue();
+    }
     protected override void OnDisp() => characterLayer.SetHighLightCharacterId(charaId, on);
 }
 
@@ -173,9 +185,11 @@ public sealed class PelamCommandEventIllustMove : PelamCommandEventIllust
 
     protected override void OnPrepare()
     {
-        (charaId, pos, speed) =
-            (binaryReader.GetInt32Value(), binaryReader.GetVector2Value(), binaryReader.GetFloatValue());
-        (dir, fade) = (binaryReader.GetEnumValue<PelamDirection>(), binaryReader.GetEnumValue<PelamFade>());
+        charaId = binaryReader.GetInt32Value();
+        pos = binaryReader.GetVector2Value();
+        speed = binaryReader.GetFloatValue();
+        dir = binaryReader.GetEnumValue<PelamDirection>();
+        fade = binaryReader.GetEnumValue<PelamFade>();
         fadeSpeed = binaryReader.GetFloatValue();
     }
 
@@ -191,8 +205,11 @@ public sealed class PelamCommandEventIllustDelete : PelamCommandEventIllust
 {
     float fadeSecond;
 
-    protected override void OnPrepare() =>
-        (charaId, fadeSecond) = (binaryReader.GetInt32Value(), binaryReader.GetFloatValue());
+    protected override void OnPrepare()
+    {
+        charaId = binaryReader.GetInt32Value();
+        fadeSecond = binaryReader.GetFloatValue();
+    }
 
     protected override void OnDisp()
     {

@@ -8,7 +8,8 @@ public class PelamCommandEventScreenEffect : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (onOff, id) = (binaryReader.GetEnumValue<PelamOnOff>(), binaryReader.GetInt32Value());
+        onOff = binaryReader.GetEnumValue<PelamOnOff>();
+        id = binaryReader.GetInt32Value();
         headquarters.ScreenEffectController.RegisterEffect(id);
     }
 
@@ -39,9 +40,11 @@ public sealed class PelamCommandEventScreenFlash : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (time, count, color) =
-            (binaryReader.GetFloatValue(), binaryReader.GetInt32Value(), binaryReader.GetColorValue());
-        (easeType, isAwaited) = (binaryReader.GetEnumValue<PelamEase>(), binaryReader.GetEnumSwitchValue());
+        time = binaryReader.GetFloatValue();
+        count = binaryReader.GetInt32Value();
+        color = binaryReader.GetColorValue();
+        easeType = binaryReader.GetEnumValue<PelamEase>();
+        isAwaited = binaryReader.GetEnumSwitchValue();
     }
 
     protected override void OnDisp()
@@ -72,8 +75,12 @@ public sealed class PelamCommandEventScreenFade : PelamCommandEventBase
 
     static CommonUIManager Common => CommonUIManager.Instance;
 
-    protected override void OnPrepare() => (fade, time, color) =
-        (binaryReader.GetEnumValue<PelamFade>(), binaryReader.GetFloatValue(), binaryReader.GetColorValue());
+    protected override void OnPrepare()
+    {
+        fade = binaryReader.GetEnumValue<PelamFade>();
+        time = binaryReader.GetFloatValue();
+        color = binaryReader.GetColorValue();
+    }
 
     protected override void OnDisp()
     {
@@ -96,8 +103,11 @@ public sealed class PelamCommandEventScreenCinema : PelamCommandEventBase
     PelamOnOff onOff;
     PelamCinema cinema;
 
-    protected override void OnPrepare() =>
-        (onOff, cinema) = (binaryReader.GetEnumValue<PelamOnOff>(), binaryReader.GetEnumValue<PelamCinema>());
+    protected override void OnPrepare()
+    {
+        onOff = binaryReader.GetEnumValue<PelamOnOff>();
+        cinema = binaryReader.GetEnumValue<PelamCinema>();
+    }
 
     protected override void OnDisp() => headquarters.Cinesco.SetCinesco(onOff, cinema);
 }
@@ -113,9 +123,11 @@ public sealed class PelamCommandEventShake : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (shakingTime, direction) = (binaryReader.GetFloatValue(), binaryReader.GetVector2Value());
+        shakingTime = binaryReader.GetFloatValue();
+        direction = binaryReader.GetVector2Value();
         onOff = binaryReader.GetEnumValue<PelamSwitch>();
-        (shakeWidth, shakeSpeed) = (binaryReader.GetFloatValue(), binaryReader.GetFloatValue());
+        shakeWidth = binaryReader.GetFloatValue();
+        shakeSpeed = binaryReader.GetFloatValue();
     }
 
     protected override void OnDisp()
@@ -137,8 +149,11 @@ public sealed class PelamCommandEventShakeStop : PelamCommandEventBase
     /// <summary>In which the shake dies down, once the wait is over.</summary>
     float time;
 
-    protected override void OnPrepare() =>
-        (time, waitTime) = (binaryReader.GetFloatValue(), binaryReader.GetFloatValue());
+    protected override void OnPrepare()
+    {
+        time = binaryReader.GetFloatValue();
+        waitTime = binaryReader.GetFloatValue();
+    }
     protected override void OnDisp() => AddUpdateHandle();
 
     protected override bool OnUpdate()

@@ -15,7 +15,8 @@ public abstract class PelamCommandEventSound : PelamCommandEventBase
 
     protected void ReadPlay(bool hasFadeKind = true)
     {
-        (playType, volume) = (binaryReader.GetEnumValue<PelamSoundPlay>(), binaryReader.GetFloatValue());
+        playType = binaryReader.GetEnumValue<PelamSoundPlay>();
+        volume = binaryReader.GetFloatValue();
         if (hasFadeKind) binaryReader.GetEnumValue<PelamFade>();
         fadeTime = binaryReader.GetFloatValue();
     }
@@ -121,7 +122,8 @@ public sealed class PelamCommandEventSoundSe : PelamCommandEventSlotSound
     {
         Register(settingController.GetSeAudioParamById(binaryReader.GetInt32Value()));
         ReadPlay();
-        (pitch, objectId) = (binaryReader.GetFloatValue(1), binaryReader.GetUInt32Value());
+        pitch = binaryReader.GetFloatValue(1);
+        objectId = binaryReader.GetUInt32Value();
         if (objectId == 0) objectId = reqId;
     }
 
@@ -139,7 +141,8 @@ public sealed class PelamCommandEventSoundVoice : PelamCommandEventSlotSound
 
     protected override void OnPrepare()
     {
-        (objectId, reqId) = (binaryReader.GetUInt32Value(), binaryReader.GetUInt32Value());
+        objectId = binaryReader.GetUInt32Value();
+        reqId = binaryReader.GetUInt32Value();
         headquarters.SoundLoader.Register(reqId);
         ReadPlay(hasFadeKind: false);
         pitch = binaryReader.GetFloatValue(1);

@@ -19,7 +19,8 @@ public abstract class PelamCommandEventText : PelamCommandEventBase
     protected void ReadLook()
     {
         alignment = binaryReader.GetEnumValue<PelamTextAlignment>();
-        (textSpeed, fontSize) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
+        textSpeed = binaryReader.GetInt32Value();
+        fontSize = binaryReader.GetInt32Value();
         text.dispWait = binaryReader.GetFloatValue();
     }
 
@@ -65,7 +66,8 @@ public sealed class PelamCommandEventTextScreen : PelamCommandEventText
     {
         ReadMessage();
         ReadLook();
-        (text.fadeWait, text.isScreen) = (binaryReader.GetFloatValue(), true);
+        text.fadeWait = binaryReader.GetFloatValue();
+        text.isScreen = true;
     }
 }
 
@@ -77,7 +79,8 @@ public sealed class PelamCommandEventTextScreenBack : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (fade, waitTime) = (binaryReader.GetEnumValue<PelamFade>(), binaryReader.GetFloatValue());
+        fade = binaryReader.GetEnumValue<PelamFade>();
+        waitTime = binaryReader.GetFloatValue();
         backColor = binaryReader.GetColorValue();
         if (fade is not (PelamFade.In or PelamFade.Out)) waitTime = 0;
     }
@@ -91,7 +94,8 @@ public sealed class PelamCommandEventTextScreenBack : PelamCommandEventBase
     protected override bool OnAction()
     {
         var progress = Advance();
-        var (window, eased) = (headquarters.WideScreenWindow, PelamUtility.CalcEase(progress, PelamEase.EaseOut));
+        var window = headquarters.WideScreenWindow;
+        var eased = PelamUtility.CalcEase(progress, PelamEase.EaseOut);
         window.SetBackColor(backColor.WithAlpha(backColor.A * (fade == PelamFade.Out ? eased : 1 - eased)));
         if (progress >= 1 && fade == PelamFade.In) window.ActiveBackScreen(false);
         return progress >= 1;
@@ -141,7 +145,8 @@ public abstract class PelamCommandEventPopup : PelamCommandEventBase
     {
         if (Window != null) return false;
         if (isOpen) return true;
-        (Window, isOpen) = (Open(), true);
+        Window = Open();
+        isOpen = true;
         return false;
     }
 
@@ -159,9 +164,12 @@ public sealed class PelamCommandEventPopupSelect : PelamCommandEventPopup
 
     protected override void OnPrepare()
     {
-        (text, title) = (binaryReader.GetMessageInfo(), binaryReader.GetMessageInfo());
-        (yes, no) = (binaryReader.GetMessageInfo(), binaryReader.GetMessageInfo());
-        (jumpPoint1, jumpPoint2) = (binaryReader.GetStringValue(), binaryReader.GetStringValue());
+        text = binaryReader.GetMessageInfo();
+        title = binaryReader.GetMessageInfo();
+        yes = binaryReader.GetMessageInfo();
+        no = binaryReader.GetMessageInfo();
+        jumpPoint1 = binaryReader.GetStringValue();
+        jumpPoint2 = binaryReader.GetStringValue();
     }
 
     protected override UICommonWindow Open()

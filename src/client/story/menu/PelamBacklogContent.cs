@@ -64,9 +64,13 @@ public sealed class UIAdvLogListItem : UIItemRenderer
         UserData = data;
         if (CurrentParam is not var (name, text, isScreen)) return;
         var label = isScreen ? screenText : messText;
-        (nameText.Text, label.Text) = (name, text);
-        (nameText.Owner.Active, screenText.Owner.Active, messText.Owner.Active) = (name != "", isScreen, !isScreen);
-        var (rect, top) = (label.Owner.Rect, name != "" ? nameText.Owner.Rect.Height : 0);
+        nameText.Text = name;
+        label.Text = text;
+        nameText.Owner.Active = name != "";
+        screenText.Owner.Active = isScreen;
+        messText.Owner.Active = !isScreen;
+        var rect = label.Owner.Rect;
+        var top = name != "" ? nameText.Owner.Rect.Height : 0;
         rect.SetSize(1, label.PreferredHeight);
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = -top };
         Owner.Rect.SetSize(1, top + rect.Height);

@@ -53,8 +53,11 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
     /// <param name="animPlay">Without it they stand frozen.</param>
     public void DispCharacter(Vector2 pos, float imageScale, PelamDirection direction, int faceId, bool animPlay)
     {
-        (Transform.LocalPosition, Transform.LocalScale) = (new Vector3(pos, 0), new Vector3(imageScale));
-        (GraphicState, isAnimPlay, nowFaceId) = (GraphicObjectDispState.Displaying, animPlay, NoFace);
+        Transform.LocalPosition = new Vector3(pos, 0);
+        Transform.LocalScale = new Vector3(imageScale);
+        GraphicState = GraphicObjectDispState.Displaying;
+        isAnimPlay = animPlay;
+        nowFaceId = NoFace;
         material.Color = SpeakerColor;
         Alpha = 1;
         if (skeletalGraphic.Figure.Tracks?[idleTrackId] is { } idleTrack) idleTrack.TimeScale = animPlay ? 1 : 0;
@@ -65,7 +68,8 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
     /// <summary>Figures are drawn facing left, unless the settings say otherwise.</summary>
     public void SetDirection(PelamDirection direction)
     {
-        var (scale, isAsDrawn) = (Transform.LocalScale, direction == PelamDirection.Left != (character.reverse == 1));
+        var scale = Transform.LocalScale;
+        var isAsDrawn = direction == PelamDirection.Left != (character.reverse == 1);
         Transform.LocalScale = scale with { X = MathF.CopySign(scale.X, isAsDrawn ? 1 : -1) };
     }
 
@@ -78,7 +82,8 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
         var faceTrack = figure.Tracks.Set(faceTrackId, found.path, loops: true);
         if ((skipStartFrame || !isAnimPlay) && skeletalController != null)
             faceTrack.Time = Math.Max(skeletalController.GetLoopStFrame(found.path), 0);
-        (faceTrack.TimeScale, nowFaceId) = (isAnimPlay ? 1 : 0, faceId);
+        faceTrack.TimeScale = isAnimPlay ? 1 : 0;
+        nowFaceId = faceId;
     }
 
     public void StartCharacterFade(PelamFade fade, float duration)
@@ -101,7 +106,8 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
     public override void DeleteWithFadeOut(float seconds)
     {
         alphaTween?.Complete();
-        (fadeSpeed, GraphicState) = (seconds, GraphicObjectDispState.FadeOut);
+        fadeSpeed = seconds;
+        GraphicState = GraphicObjectDispState.FadeOut;
     }
 
     protected override bool OnFadeOut()
@@ -119,7 +125,8 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
     {
         var shader = fades ? Shader.Get(fadeShader) : defaultShader;
         if (material.Shader == shader) return;
-        (material.Shader, skeletalGraphic.Figure.SlotSpacing) = (shader, fades ? FadeSpacing : 0);
+        material.Shader = shader;
+        skeletalGraphic.Figure.SlotSpacing = fades ? FadeSpacing : 0;
         skeletalGraphic.MarkAll();
     }
 }

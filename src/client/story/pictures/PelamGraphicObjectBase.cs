@@ -32,8 +32,11 @@ public abstract class PelamGraphicObjectBase : Component
     /// <summary>In a straight line, at an even pace.</summary>
     public void SetMoveInfo(Vector2 destination, float seconds)
     {
-        (tempSource, tempDestination) = (Transform.LocalPosition, new(destination, Transform.LocalPosition.Z));
-        (moveSeconds, moveTime, isMoving) = (seconds, 0, true);
+        tempSource = Transform.LocalPosition;
+        tempDestination = new(destination, Transform.LocalPosition.Z);
+        moveSeconds = seconds;
+        moveTime = 0;
+        isMoving = true;
         // Whoever moves while leaving leaves all the same.
         if (GraphicState != GraphicObjectDispState.FadeOut) GraphicState = GraphicObjectDispState.Moving;
     }
@@ -118,15 +121,19 @@ public sealed class PelamGraphicImageObject : PelamGraphicObjectBase
     public void SetUpSprite(Texture texture, Vector2 pos, float scale, bool grows)
     {
         var image = Owner.GetOrAdd<RawImage>();
-        (image.Texture, image.RaycastTarget) = (texture, false);
+        image.Texture = texture;
+        image.RaycastTarget = false;
         image.SetNativeSize();
         Transform.LocalPosition = new Vector3(pos, 0);
         Scale(grows ? 0 : scale);
         GraphicState = grows ? GraphicObjectDispState.FadeIn : GraphicObjectDispState.Displaying;
     }
 
-    public override void DeleteWithFadeOut(float seconds) =>
-        (fadeSpeed, GraphicState) = (seconds, GraphicObjectDispState.FadeOut);
+    public override void DeleteWithFadeOut(float seconds)
+    {
+        fadeSpeed = seconds;
+        GraphicState = GraphicObjectDispState.FadeOut;
+    }
 
     protected override bool OnFadeIn() => Scale(Math.Min(baseScaleRatio + Time.Delta / GrowTime, 1)) >= 1;
     protected override bool OnFadeOut() => Scale(Drain(baseScaleRatio, fadeSpeed)) <= 0;

@@ -24,7 +24,8 @@ public sealed class Pelam2dBgGraphicLayer : Component
 
     public void SetImage(Texture texture)
     {
-        (image.Texture, image.Owner.Active) = (texture, true);
+        image.Texture = texture;
+        image.Owner.Active = true;
         image.SetNativeSize();
         Cover();
     }

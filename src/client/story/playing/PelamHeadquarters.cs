@@ -57,7 +57,8 @@ public sealed class PelamHeadquarters : Component
 
     public void Initialize(PelamParameter input)
     {
-        (AdvParameter, loadState) = (input, 0);
+        AdvParameter = input;
+        loadState = 0;
         SkipScene = SkipForbidden = HasFailed = false;
         IsClear = loadFinished = true;
         CameraController.ResetFollow();
@@ -74,7 +75,9 @@ public sealed class PelamHeadquarters : Component
         ResourceManager.Clear();
         ScenarioPlayer.ClearScenarioResource();
         DataAdmin?.Destroy();
-        (DataAdmin, IsReady, loadFinished) = (null, false, false);
+        DataAdmin = null;
+        IsReady = false;
+        loadFinished = false;
     }
 
     public void OnBackKey()

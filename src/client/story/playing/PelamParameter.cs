@@ -27,13 +27,18 @@ public sealed class PelamParameter
 
     public void ParamReset()
     {
-        (QuestId, QuestCategory) = (0, QuestCategory.QuestCategoryStory);
+        QuestId = 0;
+        QuestCategory = QuestCategory.QuestCategoryStory;
         CompSwitchs.Clear();
     }
 
-    public void Setup(string scenarioName, string abName, string itemInfo) =>
-        (AdvScenarioName, AdvAssetBundleName, AdvItemInfo, Status) =
-            (scenarioName, abName, itemInfo, AdvStatus.Loading);
+    public void Setup(string scenarioName, string abName, string itemInfo)
+    {
+        AdvScenarioName = scenarioName;
+        AdvAssetBundleName = abName;
+        AdvItemInfo = itemInfo;
+        Status = AdvStatus.Loading;
+    }
 
     public void SetReady() => Status = AdvStatus.Ready;
     public void SetExec() => Status = AdvStatus.Execute;

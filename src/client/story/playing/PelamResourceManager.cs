@@ -47,7 +47,9 @@ public sealed class PelamResourceManager
         foreach (var group in groupList) Groups.RemoveGroup(group);
         groupList.Clear();
         resources.Clear();
-        (operationGroup, executeList, waitList) = (null, null, null);
+        operationGroup = null;
+        executeList = null;
+        waitList = null;
     }
 
     void LoadOrderExecute()
@@ -59,15 +61,21 @@ public sealed class PelamResourceManager
             resource.IsRegister = true;
         }
         groupList.Add(name);
-        (operationGroup, executeList, waitList) = (Groups.LoadGroupAsync(name), waitList, null);
+        operationGroup = Groups.LoadGroupAsync(name);
+        executeList = waitList;
+        waitList = null;
     }
 
     void Take(AssetBundleLoadAssetContainerOperation group)
     {
         foreach (var resource in resources.Values.Where(static resource => resource.IsRegister && !resource.IsLoaded))
-            (resource.IsLoaded, resource.ResourceData) =
-                (true, group.GetAsset<object>(resource.BundleName, resource.AssetName));
-        (var loaded, executeList, operationGroup) = (executeList, null, null);
+        {
+            resource.IsLoaded = true;
+            resource.ResourceData = group.GetAsset<object>(resource.BundleName, resource.AssetName);
+        }
+        var loaded = executeList;
+        executeList = null;
+        operationGroup = null;
         loaded?.Invoke();
     }
 }

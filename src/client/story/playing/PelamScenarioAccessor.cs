@@ -126,7 +126,8 @@ public sealed class PelamScenarioAccessor
     {
         if (scriptCommandIndex >= CommandCount)
         {
-            (IsFinished, ScenarioCommandStatus) = (true, ScenarioCommandStatus.Finish);
+            IsFinished = true;
+            ScenarioCommandStatus = ScenarioCommandStatus.Finish;
             return true;
         }
         var command = scriptCommandBuffer[scriptCommandIndex++];

@@ -33,13 +33,15 @@ public sealed class PelamScenarioCut(PelamScenarioAccessor accessor)
 
     void BeginCommands()
     {
-        (nowCutState, cutFrameWait) = (CutState.WaitDisp, false);
+        nowCutState = CutState.WaitDisp;
+        cutFrameWait = false;
         // Only jumps that go round in a circle begin more commands than there are.
         for (var left = 2 * accessor.CommandCount; !accessor.DoCommand(); left--)
         {
             if (left > 0) continue;
             Log.Warn("A story jumps in a circle without waiting: it ends here.");
-            (accessor.IsFinished, accessor.ScenarioCommandStatus) = (true, ScenarioCommandStatus.Finish);
+            accessor.IsFinished = true;
+            accessor.ScenarioCommandStatus = ScenarioCommandStatus.Finish;
             return;
         }
     }
@@ -69,7 +71,12 @@ public sealed class PelamScenarioProgress
     public static float CalcMessageWaitTime(int messageLength) => messageLength * lengthPerWaitTime + fixedWaitTime;
 
     /// <summary>Without automatic play, only a tap ends the wait.</summary>
-    public void SetAutoWait(float waitTime) => (autoWaitTime, durationTime, IsTextWait) = (waitTime, 0, true);
+    public void SetAutoWait(float waitTime)
+    {
+        autoWaitTime = waitTime;
+        durationTime = 0;
+        IsTextWait = true;
+    }
 
     public void ResetAutoWait() => autoWaitTime = durationTime = 0;
     public void FinishAutoWait() => durationTime = autoWaitTime;

@@ -20,9 +20,11 @@ public sealed class PelamScenarioPlayer : Component
     public void PlayScenario()
     {
         NowScenario = headquarters.DataAdmin!.Scenario;
-        (NowScenarioState, ScenarioCut) = (ScenarioState.Begin, new(NowScenario.ScenarioAccessor));
+        NowScenarioState = ScenarioState.Begin;
+        ScenarioCut = new(NowScenario.ScenarioAccessor);
         IsScenarioEnable = headquarters.IsShowSenario = true;
-        (headquarters.OnSkipCallback, headquarters.OnPauseCallback) = (ScenarioSkipCallback, ScenarioPauseCallback);
+        headquarters.OnSkipCallback = ScenarioSkipCallback;
+        headquarters.OnPauseCallback = ScenarioPauseCallback;
     }
 
     public void OnExecute()
@@ -63,7 +65,8 @@ public sealed class PelamScenarioPlayer : Component
         if (Time.Scale <= 0) return;
         GameSound.FindSoundPlayer()?.Pause();
         headquarters.MovieTexture.Controller?.Pause();
-        (previousTimeScale, Time.Scale) = (Time.Scale, 0);
+        previousTimeScale = Time.Scale;
+        Time.Scale = 0;
     }
 
     public void ScenarioResume()
@@ -71,7 +74,8 @@ public sealed class PelamScenarioPlayer : Component
         if (previousTimeScale <= 0) return;
         GameSound.FindSoundPlayer()?.Resume();
         headquarters.MovieTexture.Controller?.Resume();
-        (Time.Scale, previousTimeScale) = (previousTimeScale, 0);
+        Time.Scale = previousTimeScale;
+        previousTimeScale = 0;
     }
 
     void Skip()

@@ -31,12 +31,15 @@ public sealed class PelamScenarioBinaryReader
         scenarioBytes = bytes;
         if (WordAt(4) == 0)
         {
-            (nowBytesIdx, offsetToBinarySheet, offsetToStringPool) = (SingleLanguageStart, WordAt(16), WordAt(24));
+            nowBytesIdx = SingleLanguageStart;
+            offsetToBinarySheet = WordAt(16);
+            offsetToStringPool = WordAt(24);
             return;
         }
         long start = offsetToBinarySheet = WordAt(8);
-        (nowBytesIdx, numToBinarySheet, offsetToStringPool) =
-            (start + BlockHeader, WordAt(start + 4), WordAt(start + 8));
+        nowBytesIdx = start + BlockHeader;
+        numToBinarySheet = WordAt(start + 4);
+        offsetToStringPool = WordAt(start + 8);
         languageOrder = [];
         var languageNum = WordAt(12);
         for (var at = LanguageTable; languageOrder.Count < languageNum && at + Word <= bytes.Length; at += Word)
@@ -52,7 +55,11 @@ public sealed class PelamScenarioBinaryReader
     public uint GetMsgOffset() => Next();
     public uint GetBinaryDataNum() => numToBinarySheet;
 
-    public void StartReadLimit(int readLimit) => (readCount, this.readLimit) = (0, readLimit);
+    public void StartReadLimit(int readLimit)
+    {
+        readCount = 0;
+        this.readLimit = readLimit;
+    }
 
     /// <summary>Passes over the parameters that nobody has read.</summary>
     public void EndReadLimit()

@@ -25,7 +25,10 @@ public sealed class PelamCameraShakeParentController : Component
     public void SetUpShake(float shakingTime, float directionX, float directionY, PelamSwitch onOff, float shakeWidth,
         float shakeSpeed)
     {
-        (shakingSec, move, range, speed) = (shakingTime, new(directionX, directionY), shakeWidth, shakeSpeed);
+        shakingSec = shakingTime;
+        move = new(directionX, directionY);
+        range = shakeWidth;
+        speed = shakeSpeed;
         isRandom |= onOff == PelamSwitch.On;
     }
 
@@ -109,7 +112,12 @@ sealed class Swing(Transform target, Vector2 direction, bool isRandom, float ran
 
     public void ShakeStop(float decay)
     {
-        if (decayTime < 0) (stopTime, decayTime, movesTimeLimit) = (movesTime, decay, movesTime + decay);
+        if (decayTime < 0)
+        {
+            stopTime = movesTime;
+            decayTime = decay;
+            movesTimeLimit = movesTime + decay;
+        }
     }
 
     /// <returns>It goes on.</returns>

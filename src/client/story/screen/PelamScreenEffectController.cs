@@ -65,7 +65,8 @@ public sealed class PelamScreenEffectController : Component
 
     void Show(int? id, bool rests)
     {
-        (current, reserved) = (id, rests);
+        current = id;
+        reserved = rests;
         var shown = rests ? null : id;
         volume.Profile = shown is { } key ? postEffects.GetValueOrDefault(key) : null;
         foreach (var (other, weather) in envEffects) weather.Active = other == shown;
@@ -86,7 +87,10 @@ public sealed class PelamDisplayGraphicsController : Component
     public void SetUpFlash(int times, Color color, float flashEndTime, float duration, PelamEase easing)
     {
         if (IsFlashDone()) t = 0;
-        (flashTimes, endTime, baseDuration, flashEasing) = (Math.Max(times, 1), flashEndTime, duration, easing);
+        flashTimes = Math.Max(times, 1);
+        endTime = flashEndTime;
+        baseDuration = duration;
+        flashEasing = easing;
         flashPanelImage.Color = color.WithAlpha(0);
     }
 

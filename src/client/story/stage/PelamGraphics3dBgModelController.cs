@@ -36,7 +36,8 @@ public sealed class PelamGraphics3dBgModelController : Component
         if (!MasterUtil.GetResourceFile(MasterUtil.GetBattleBgMst(model.mstId).RESOURCE_ID, out var scene,
             out var bundle))
             return false;
-        (NowBg3dId, LoadSceneName) = (model.id, scene);
+        NowBg3dId = model.id;
+        LoadSceneName = scene;
         if (Stage is { } battles) borrowed = new(battles);
         else loadSceneOperation = AssetBundleManager.LoadLevelAsync(bundle ?? "", scene, isAdditive: true);
         return true;
@@ -62,7 +63,10 @@ public sealed class PelamGraphics3dBgModelController : Component
         borrowed?.Dispose();
         if (loadSceneOperation is not null) Scenes.Unload(LoadSceneName!);
         loadSceneOperation?.Dispose();
-        (NowBg3dId, LoadSceneName, borrowed, loadSceneOperation) = (0, null, null, null);
+        NowBg3dId = 0;
+        LoadSceneName = null;
+        borrowed = null;
+        loadSceneOperation = null;
     }
 
     public void ShowBg(bool show)
@@ -75,8 +79,11 @@ public sealed class PelamGraphics3dBgModelController : Component
         envEffectLayer.VolumeMask = enable ? 1 << PelamConstants.EnvEffectLayer : 0;
     public void SetCameraBackgroundColor(Color color) => bgCamera.ClearColor = color;
     public Transform GetBgCamera() => mapCameraObj;
-    public void SetBgCamera(Vector3 pos, Vector3 rot) =>
-        (mapCameraObj.LocalPosition, mapCameraObj.LocalAngles) = (pos, rot);
+    public void SetBgCamera(Vector3 pos, Vector3 rot)
+    {
+        mapCameraObj.LocalPosition = pos;
+        mapCameraObj.LocalAngles = rot;
+    }
     public float GetBgCameraFov() => cameraFov;
 
     /// <param name="fov">0 keeps the present one.</param>
@@ -91,7 +98,8 @@ public sealed class PelamGraphics3dBgModelController : Component
         var animator = Stage?.Roots.SelectMany(static root => root.GetAllBelow<Animator>(includeInactive: true))
             .FirstOrDefault(animator => animator.Name == objName);
         if (animator == null) return;
-        (animator.Enabled, animator.Speed) = (true, animSpeed);
+        animator.Enabled = true;
+        animator.Speed = animSpeed;
         animator.SetTrigger(animName);
     }
 
@@ -106,8 +114,16 @@ public sealed class PelamGraphicsCammeraController
 
     public bool IsFollow => followId != 0;
 
-    public void ResetFollow() => (followId, leader) = (0, null);
-    public void SetFollow(int objectId, PelamCommandEventBase command) => (followId, leader) = (objectId, command);
+    public void ResetFollow()
+    {
+        followId = 0;
+        leader = null;
+    }
+    public void SetFollow(int objectId, PelamCommandEventBase command)
+    {
+        followId = objectId;
+        leader = command;
+    }
     public bool IsStillFollow(int objectId) => IsFollow && followId == objectId;
     public bool IsLedBy(PelamCommandEventBase command) => leader == command;
 }

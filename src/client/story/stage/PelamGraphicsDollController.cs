@@ -52,7 +52,8 @@ public sealed class PelamGraphicsDollController : Component
     {
         var doll = IsExist(id) ? GetRindlePlayer(id) : CreateRindlePlayer(id, dollId);
         if (doll == null) return;
-        (doll.Transform.LocalScale, InfoOf(id).actionLoop) = (scale, false);
+        doll.Transform.LocalScale = scale;
+        InfoOf(id).actionLoop = false;
         DispDoll(id, pos, direction);
     }
 
@@ -75,11 +76,14 @@ public sealed class PelamGraphicsDollController : Component
     {
         var doll = GetRindlePlayer(id);
         if (doll == null) return;
-        var (motion, type) = (ConvertAction(actionId), GetControllerTypes(actionId));
+        var motion = ConvertAction(actionId);
+        var type = GetControllerTypes(actionId);
         if (doll.IsPlayEnd || doll.GetCurrentAnimName() != motion)
             doll.PlayAnim(motion, loop, randomStart ? Rng.Range(0, Math.Max(doll.GetMaxFrame(motion, type), 1)) : 0,
                 type);
-        (InfoOf(id).actionId, InfoOf(id).actionLoop, doll.IsPause) = (actionId, loop, pause);
+        InfoOf(id).actionId = actionId;
+        InfoOf(id).actionLoop = loop;
+        doll.IsPause = pause;
         if (pause) doll.UpdateAnimation();
         doll.SetDirection(ConvertDirectionType(direction));
     }
@@ -101,14 +105,18 @@ public sealed class PelamGraphicsDollController : Component
     public void SetMoveInfo(int id, Vector3 goalPos, PelamMoveType moveType, float value)
     {
         var info = InfoOf(id);
-        (info.moveGoalPos, info.moveType, info.moveValue, info.actionLoop) = (goalPos, moveType, value, false);
+        info.moveGoalPos = goalPos;
+        info.moveType = moveType;
+        info.moveValue = value;
+        info.actionLoop = false;
     }
 
     /// <summary>The doll goes by itself where <see cref="SetMoveInfo"/> has said.</summary>
     public void MoveDoll(int id, PelamEase ease)
     {
         if (GetRindlePlayer(id) is not { Exists: true } doll) return;
-        var (info, interp) = (InfoOf(id), PelamUtility.ConvertInterpType(ease));
+        var info = InfoOf(id);
+        var interp = PelamUtility.ConvertInterpType(ease);
         if (info.moveType == PelamMoveType.Time) doll.MoveToTargetBySec(info.moveGoalPos, info.moveValue, interp);
         else doll.MoveToTargetByVelocity(info.moveGoalPos, info.moveValue, interp);
     }

@@ -40,8 +40,12 @@ public sealed class PelamGraphicsEffectController : Component
     {
         var effect = IsExist(id) ? GetEffect(id) : CreateEffect(effectId);
         if (effect == null) return null;
-        (effect.Transform.LocalPosition, effect.Transform.LocalAngles, effect.Transform.LocalScale) = (pos, rot, scale);
-        (effect.Speed, effect.Loops, effect.ReleasesItself) = (speed, false, false);
+        effect.Transform.LocalPosition = pos;
+        effect.Transform.LocalAngles = rot;
+        effect.Transform.LocalScale = scale;
+        effect.Speed = speed;
+        effect.Loops = false;
+        effect.ReleasesItself = false;
         effect.Enabled = effect.Owner.Active = true;
         effect.Play();
         effectMap[id] = new(effect, loop);

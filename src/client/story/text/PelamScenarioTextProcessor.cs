@@ -102,7 +102,9 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
             headquarters.BacklogContent.AddLog(text, binaryReader.GetStringFromPool(info.nameOffset) ?? "",
                 info.isScreen);
         IgnoreLateTaps();
-        (stage, textAllFeed, isTurnedByTap) = (Stage.Feeding, false, false);
+        stage = Stage.Feeding;
+        textAllFeed = false;
+        isTurnedByTap = false;
     }
 
     void IgnoreLateTaps() => tapsCountFrom = isTurnedByTap ? 0 : Time.Real + ReactionTime;

@@ -28,7 +28,8 @@ public sealed class PelamWideScreenWindow : PelamWindow
     public void SetTextMesh(TextAlignment alignment, int textSpeed, int fontSize, float fadeSpeed)
     {
         if (this.fontSize == 0) this.fontSize = (int)messageText.FontSize;
-        (messageText.Alignment, fadeTime) = (alignment, fadeSpeed);
+        messageText.Alignment = alignment;
+        fadeTime = fadeSpeed;
         SetTextSpeed(textSpeed);
         SetTextSize(fontSize);
     }
@@ -52,7 +53,8 @@ public sealed class PelamWideScreenWindow : PelamWindow
     {
         MessageClear();
         messageText = label;
-        (isFramed, emptyFor) = (label == mainText, 0);
+        isFramed = label == mainText;
+        emptyFor = 0;
         mainFrame.Active = isFramed;
         screenText.Owner.Active = screenBack.Owner.Active = label == screenText;
     }

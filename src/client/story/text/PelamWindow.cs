@@ -58,7 +58,8 @@ public partial class PelamWindow : Component
         messageText.Text = ReadTags(message ?? "");
         messageText.VisibleLimit = displayCount = 0;
         FitText();
-        (IsFeedText, waitSec) = (dispMessage == "", 0);
+        IsFeedText = dispMessage == "";
+        waitSec = 0;
         SpeedTagProcess();
         frameCount = feedCount;
     }
@@ -87,7 +88,9 @@ public partial class PelamWindow : Component
     public void MessageClear()
     {
         messageText.Text = "";
-        (feedCount, initFeedCount, IsFeedText) = (DefaultFeedCount, DefaultFeedCount, true);
+        feedCount = DefaultFeedCount;
+        initFeedCount = DefaultFeedCount;
+        IsFeedText = true;
     }
 
     bool IsStepDue()
@@ -101,7 +104,8 @@ public partial class PelamWindow : Component
 
     void Reveal(int count)
     {
-        (var first, displayCount) = (displayCount, count);
+        var first = displayCount;
+        displayCount = count;
         SpeedTagProcess();
         messageText.VisibleLimit = count;
         SetFadeParam(fadeTime, first, count, show: true);
@@ -119,7 +123,8 @@ public partial class PelamWindow : Component
     {
         speedTagDataMap.Clear();
         waitTagDataMap.Clear();
-        var (allMsg, plain) = (new StringBuilder(), new StringBuilder());
+        var allMsg = new StringBuilder();
+        var plain = new StringBuilder();
         foreach (var (index, piece) in Tags.Split(message).Index())
         {
             var isTag = index % 2 == 1;
@@ -162,7 +167,8 @@ public partial class PelamWindow : Component
         var room = messageRect.SizeDelta * messageRect.LocalScale.X;
         for (var scale = 1f; scale > SmallestScale; scale *= ShrinkStep)
         {
-            (messageRect.SizeDelta, messageRect.LocalScale) = (room / scale, new Vector3(scale));
+            messageRect.SizeDelta = room / scale;
+            messageRect.LocalScale = new Vector3(scale);
             if (messageText.PreferredHeight <= messageRect.Height) return;
         }
     }

@@ -23,7 +23,12 @@ readonly struct Chord
     readonly int root, bass;
     readonly int[] kind;
 
-    Chord(int root, int bass, int[] kind) => (this.root, this.bass, this.kind) = (root, bass, kind);
+    Chord(int root, int bass, int[] kind)
+    {
+        this.root = root;
+        this.bass = bass;
+        this.kind = kind;
+    }
 
     public int ToneCount => kind.Length;
 

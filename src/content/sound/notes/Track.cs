@@ -50,7 +50,8 @@ public sealed class Track
         var lowest = (int)Pitch.Read(line.Text("low", "c3"));
         var every = TextValue.Numbers(line.Text("every", "1"), 1, 1)[0];
         var steps = line.Text("steps", "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var (step, next) = (0, at);
+        var step = 0;
+        var next = at;
         foreach (var (name, length) in phrases.Read(line.Text("play")))
         {
             var chord = Chord.Read(name);

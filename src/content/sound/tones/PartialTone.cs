@@ -14,7 +14,8 @@ sealed class PartialTone : ITone
     public PartialTone(Partial[] partials, float frequency, ref NoiseSource noise)
     {
         this.partials = partials;
-        (places, turns) = (new Vector2[partials.Length], new Vector2[partials.Length]);
+        places = new Vector2[partials.Length];
+        turns = new Vector2[partials.Length];
         // High notes of a struck bar are over sooner.
         var haste = MathF.Sqrt(frequency / 262);
         falls = Array.ConvertAll(partials, partial => MathF.Pow(10, -3 * haste / (partial.Decay * Synth.Rate)));
@@ -41,7 +42,9 @@ sealed class PartialTone : ITone
         samples.Clear();
         for (var i = 0; i < places.Length; i++)
         {
-            var (x, y, turn) = (places[i].X, places[i].Y, turns[i]);
+            var x = places[i].X;
+            var y = places[i].Y;
+            var turn = turns[i];
             foreach (ref var sample in samples)
             {
                 (x, y) = (x * turn.X - y * turn.Y, x * turn.Y + y * turn.X);

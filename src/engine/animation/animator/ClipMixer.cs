@@ -10,7 +10,8 @@ public sealed class ClipMixer
 
     public ClipMixer(Animator animator, int slots)
     {
-        (this.animator, nodes) = (animator, new ClipNode?[slots]);
+        this.animator = animator;
+        nodes = new ClipNode?[slots];
         animator.Mixer = this;
     }
 

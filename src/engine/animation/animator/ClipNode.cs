@@ -6,7 +6,11 @@ public sealed class ClipNode
     readonly ClipMixer mixer;
     readonly ClipTimer timer = new();
 
-    internal ClipNode(ClipMixer mixer, AnimationClip clip) => (this.mixer, Clip) = (mixer, clip);
+    internal ClipNode(ClipMixer mixer, AnimationClip clip)
+    {
+        this.mixer = mixer;
+        Clip = clip;
+    }
 
     public AnimationClip Clip { get; }
     public float Length => Clip.Length;

@@ -5,7 +5,11 @@ public sealed class ClipState
 {
     readonly ClipTimer timer = new();
 
-    internal ClipState(AnimationClip clip) => (Clip, Loops) = (clip, clip.Loops);
+    internal ClipState(AnimationClip clip)
+    {
+        Clip = clip;
+        Loops = clip.Loops;
+    }
 
     public AnimationClip Clip { get; }
     public string Name => Clip.Name;

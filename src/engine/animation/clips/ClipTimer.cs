@@ -49,7 +49,8 @@ sealed class ClipTimer
     public void Call(AnimationClip clip, bool loops, SceneObject target)
     {
         if (clip.Calls.Length == 0 || time < from) return;
-        var (length, started) = (clip.Length, course);
+        var length = clip.Length;
+        var started = course;
         var firstPass = loops && length > 0 ? MathF.Floor(from / length) : 0;
         var lastPass = loops && length > 0 ? MathF.Floor(time / length) : 0;
         if (firstPass != lastPass)

@@ -15,7 +15,12 @@ sealed class PoseValue(object target, ClipProperty property, int first, int coun
     {
         var isFirst = weight == 0;
         if (!isFirst && ofLayer < layer) return false;
-        if (ofLayer > layer || isFirst) (sum, weight, layer) = (Vector4.Zero, 0, ofLayer);
+        if (ofLayer > layer || isFirst)
+        {
+            sum = Vector4.Zero;
+            weight = 0;
+            layer = ofLayer;
+        }
         sum += value * share;
         weight += share;
         return isFirst;

@@ -45,7 +45,8 @@ public sealed class Curve(params CurveKey[] keys)
         if (float.IsInfinity(a.OutTangent) || float.IsInfinity(b.InTangent)) return a.Value;
         var d = b.Time - a.Time;
         var s = (time - a.Time) / d;
-        var (s2, s3) = (s * s, s * s * s);
+        var s2 = s * s;
+        var s3 = s * s * s;
         return (2 * s3 - 3 * s2 + 1) * a.Value + (s3 - 2 * s2 + s) * d * a.OutTangent
             + (3 * s2 - 2 * s3) * b.Value + (s3 - s2) * d * b.InTangent;
     }
@@ -77,7 +78,8 @@ public sealed class Curve(params CurveKey[] keys)
     /// <summary>The first key later than the time, which lies within the keys.</summary>
     int IndexAfter(float time)
     {
-        var (low, high) = (1, keys.Length - 1);
+        var low = 1;
+        var high = keys.Length - 1;
         while (low < high)
         {
             var middle = (low + high) / 2;

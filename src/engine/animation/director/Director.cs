@@ -52,7 +52,9 @@ public sealed class Director : Component, IStepped
     public void Play()
     {
         if (IsPlaying) return;
-        (IsPlaying, IsPaused, isFresh) = (true, false, true);
+        IsPlaying = true;
+        IsPaused = false;
+        isFresh = true;
         Build();
         if (IsActiveAndEnabled) Running.Add(this);
         Started?.Invoke(this);
@@ -65,7 +67,9 @@ public sealed class Director : Component, IStepped
     public void Stop()
     {
         if (!IsPlaying) return;
-        (IsPlaying, IsPaused, isDriven) = (false, false, false);
+        IsPlaying = false;
+        IsPaused = false;
+        isDriven = false;
         foreach (var run in runs) run.Stop();
         Tear();
         Time = 0;

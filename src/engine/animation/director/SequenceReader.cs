@@ -51,7 +51,8 @@ public static class SequenceReader
         if (ends.Length != 2 || !TrySeconds(ends[0], out var start) || !TrySeconds(ends[1], out var end)
             || end <= start)
             throw line.Mistake($"expected start-end in seconds, found \"{line.Head}\"");
-        (clip.Start, clip.End) = (start, end);
+        clip.Start = start;
+        clip.End = end;
         foreach (var word in line.Words.Skip(1))
         {
             var member = AuthoredMembers.Find(clip.GetType(), word.Name)

@@ -14,7 +14,8 @@ sealed class TrackRun
         for (var i = 0; i < inputs.Length; i++)
         {
             inputs[i] = track.Clips[i].CreateBehaviour(director);
-            (inputs[i].Director, inputs[i].Duration) = (director, track.Clips[i].Duration);
+            inputs[i].Director = director;
+            inputs[i].Duration = track.Clips[i].Duration;
         }
         mixer = track.CreateMixer(inputs.Length);
         if (mixer is null) return;
@@ -66,7 +67,8 @@ sealed class TrackRun
 
     static void Stop(ClipBehaviour input)
     {
-        (input.IsPlaying, input.Weight) = (false, 0);
+        input.IsPlaying = false;
+        input.Weight = 0;
         input.OnStop();
     }
 }

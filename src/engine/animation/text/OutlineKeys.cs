@@ -20,7 +20,8 @@ static class OutlineKeys
                     throw word.Mistake($"expected time=value, found \"{word.Name}\"");
                 continue;
             }
-            var (time, value) = (word.ReadTime(), word.ReadValue());
+            var time = word.ReadTime();
+            var value = word.ReadValue();
             if (widen is not null) value = widen(value);
             if (keys.Count > 0 && time < keys[^1].Time) throw word.Mistake("expected a later time than the one before");
             if (keys.Count > 0 && value.Length != keys[0].Value.Length)

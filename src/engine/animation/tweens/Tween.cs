@@ -83,7 +83,11 @@ public abstract class Tween : IStepped
     internal virtual void Rewind()
     {
         if (hasBegun) Show(0);
-        (Elapsed, passStart, pass, hasBegun, IsOver) = (0, 0, 0, false, false);
+        Elapsed = 0;
+        passStart = 0;
+        pass = 0;
+        hasBegun = false;
+        IsOver = false;
     }
 
     internal bool IsOrphaned => Target is EngineObject target && !EngineObject.DoesExist(target);

@@ -24,7 +24,8 @@ public static class TweenOptions
     /// <param name="times">−1 is endless.</param>
     public static T Looped<T>(this T tween, int times = -1, LoopMode mode = LoopMode.Restart) where T : Tween
     {
-        (tween.Loops, tween.LoopMode) = (times, mode);
+        tween.Loops = times;
+        tween.LoopMode = mode;
         return tween;
     }
 

@@ -15,8 +15,14 @@ public sealed class ValueTween<TTarget, TValue> : Tween where TTarget : class
     public ValueTween(TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set,
         Func<TValue, TValue, float, TValue> mix, TValue end, float seconds)
     {
-        (this.target, this.get, this.set, this.mix, this.end) = (target, get, set, mix, end);
-        (Target, Length, Ease) = (target, seconds, Ease.OutQuad);
+        this.target = target;
+        this.get = get;
+        this.set = set;
+        this.mix = mix;
+        this.end = end;
+        Target = target;
+        Length = seconds;
+        Ease = Ease.OutQuad;
         Tweens.Add(this);
     }
 

@@ -8,7 +8,10 @@ public sealed class EffectData : EngineObject
     internal EffectData(EmitterData[] emitters, EffectTrigger[] triggers, float? length, float? ending, float radius,
         bool loops)
     {
-        (Emitters, this.triggers, Radius, Loops) = (emitters, triggers, radius, loops);
+        Emitters = emitters;
+        this.triggers = triggers;
+        Radius = radius;
+        Loops = loops;
         Length = length ?? LongestOf(static emitter => emitter.On == 0);
         var fading = emitters.Where(static emitter => emitter.On != EffectTrigger.End)
             .Select(static emitter => emitter.Life.Max);

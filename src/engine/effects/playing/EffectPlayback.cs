@@ -15,8 +15,11 @@ struct EffectPlayback
 
     public void Start()
     {
-        (Time, kicked, endsAt) = (0, 0, float.PositiveInfinity);
-        (IsRunning, HasEnded) = (true, false);
+        Time = 0;
+        kicked = 0;
+        endsAt = float.PositiveInfinity;
+        IsRunning = true;
+        HasEnded = false;
     }
 
     public void End()

@@ -18,13 +18,21 @@ sealed class Emitter(EmitterData data)
     public int Capacity => particles.Length;
     public Mesh Mesh { get; } = new();
 
-    public void Start() => (clock, owed, isEmitting, owesBurst, trail) = (0, 0, true, true, null);
+    public void Start()
+    {
+        clock = 0;
+        owed = 0;
+        isEmitting = true;
+        owesBurst = true;
+        trail = null;
+    }
 
     public void Stop() => isEmitting = false;
 
     public void Clear()
     {
-        (count, isEmitting) = (0, false);
+        count = 0;
+        isEmitting = false;
         MoveTo([]);
     }
 
@@ -104,7 +112,8 @@ sealed class Emitter(EmitterData data)
         Mesh.Clear();
         var sprite = Data.Sprite!;
         var scale = new Vector3(place.M21, place.M22, place.M23).Length();
-        var (uv, width) = (sprite.Uv, sprite.Size.X / sprite.Size.Y);
+        var uv = sprite.Uv;
+        var width = sprite.Size.X / sprite.Size.Y;
         for (var i = 0; i < count; i++)
         {
             ref readonly var particle = ref particles[i];
@@ -118,7 +127,8 @@ sealed class Emitter(EmitterData data)
             }
             var (sin, cos) = MathF.SinCos(turn);
             var half = Data.Size.Evaluate(age) * scale / 2;
-            var (x, y) = ((right * cos + up * sin) * half * width, (up * cos - right * sin) * half);
+            var x = (right * cos + up * sin) * half * width;
+            var y = (up * cos - right * sin) * half;
             center += x * (1 - 2 * sprite.Pivot.X) + y * (1 - 2 * sprite.Pivot.Y);
             Color32 color = ColorAt(age) * tint;
             Mesh.Add(new Vertex(center - x - y, color, uv.Min));

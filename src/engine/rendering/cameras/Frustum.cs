@@ -12,8 +12,10 @@ public readonly struct Frustum
 
     public Frustum(in Matrix4x4 m)
     {
-        var (x, y) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42));
-        var (z, w) = (new Vector4(m.M13, m.M23, m.M33, m.M43), new Vector4(m.M14, m.M24, m.M34, m.M44));
+        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
         ReadOnlySpan<Vector4> rows = [w + x, w - x, w + y, w - y, w + z, w - z];
         for (var i = 0; i < 6; i++) planes[i] = Plane.Normalize(new Plane(rows[i]));
     }

@@ -17,7 +17,8 @@ public sealed class BoxCollider : Collider
                 if (MathF.Abs(origin[axis]) > half) return false;
                 continue;
             }
-            var (first, second) = ((-half - origin[axis]) / direction[axis], (half - origin[axis]) / direction[axis]);
+            var first = (-half - origin[axis]) / direction[axis];
+            var second = (half - origin[axis]) / direction[axis];
             distance = MathF.Max(distance, MathF.Min(first, second));
             end = MathF.Min(end, MathF.Max(first, second));
         }

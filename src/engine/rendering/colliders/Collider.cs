@@ -24,7 +24,8 @@ public abstract class Collider : Component
     /// <summary>The first of the two points where a line enters and leaves a sphere around the origin.</summary>
     private protected static bool EntersSphere(Vector3 origin, Vector3 direction, float radius, out float distance)
     {
-        var (a, b) = (direction.LengthSquared(), Vector3.Dot(origin, direction));
+        var a = direction.LengthSquared();
+        var b = Vector3.Dot(origin, direction);
         var rest = b * b - a * (origin.LengthSquared() - radius * radius);
         distance = rest < 0 || a == 0 ? -1 : (-b - MathF.Sqrt(rest)) / a;
         return distance >= 0;

@@ -15,7 +15,8 @@ public static class Colliders
         {
             if ((mask & 1 << collider.Owner.Layer) == 0 || collider.IsDestroyed) continue;
             if (!collider.Hits(ray, out var away) || away > distance) continue;
-            (nearest, distance) = (collider, away);
+            nearest = collider;
+            distance = away;
         }
         return nearest;
     }

@@ -18,7 +18,8 @@ public sealed class ClipArea
         var isUpright = IsNothing(m.M12) && IsNothing(m.M21) && IsNothing(m.M31) && IsNothing(m.M32)
             && IsNothing(m.M14) && IsNothing(m.M24) && IsNothing(m.M34);
         if (!isUpright) return null;
-        var (one, other) = (Place(Rect.Min), Place(Rect.Max));
+        var one = Place(Rect.Min);
+        var other = Place(Rect.Max);
         var low = Vector2.Min(one, other);
         return new Rect(low, Vector2.Max(one, other) - low);
 

@@ -34,8 +34,11 @@ public sealed class DrawBatches
         if (item.Mesh.VertexCount > MaxMerged)
         {
             ref var own = ref Open(item);
-            (own.Mesh, own.World, own.Tint) = (item.Mesh, item.World, item.Tint);
-            (own.FirstIndex, own.IndexCount) = (item.FirstIndex, count);
+            own.Mesh = item.Mesh;
+            own.World = item.World;
+            own.Tint = item.Tint;
+            own.FirstIndex = item.FirstIndex;
+            own.IndexCount = count;
             return;
         }
         var isFlat = !item.Material.Shader.ReadsAll;

@@ -20,7 +20,8 @@ public sealed class DrawList
     {
         var before = Count;
         Count = 0;
-        (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
+        eye = camera.Transform.Position;
+        forward = camera.Transform.Forward;
         DrawSources.World.Collect(camera, this);
         Sort(0);
         First = Math.Max(0, Count - 1);
@@ -57,7 +58,11 @@ public sealed class DrawList
         Array.Copy(sorted, 0, items, mark, Count - mark);
         Array.Clear(sorted, 0, Count - mark);
         var key = DrawOrder.KeyOf(sortingLayer, sortingOrder, distance);
-        for (var i = mark; i < Count; i++) (keys[i], order[i]) = (key, i);
+        for (var i = mark; i < Count; i++)
+        {
+            keys[i] = key;
+            order[i] = i;
+        }
     }
 
     static bool HidesAll(in DrawItem item, in Matrix4x4 view)
@@ -65,7 +70,9 @@ public sealed class DrawList
         const float Edge = 0.9999f;
         if (item.Hides is not { } area || item.Clip is not null) return false;
         var toScreen = item.World * view;
-        var (low, high, left) = (Place(area.Min), Place(area.Max), Place(new(area.XMin, area.YMax)));
+        var low = Place(area.Min);
+        var high = Place(area.Max);
+        var left = Place(new(area.XMin, area.YMax));
         var isUpright = Vector2.DistanceSquared(left, new(low.X, high.Y)) < 0.0001f;
         return isUpright && low.X <= -Edge && low.Y <= -Edge && high.X >= Edge && high.Y >= Edge;
 

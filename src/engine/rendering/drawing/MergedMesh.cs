@@ -20,7 +20,8 @@ public sealed class MergedMesh<T> where T : unmanaged, IMergedVertex<T>
         if (vertexCount + from.Length > vertices.Length) Array.Resize(ref vertices, (vertexCount + from.Length) * 2);
         if (IndexCount + count > indices.Length) Array.Resize(ref indices, (IndexCount + count) * 2);
 
-        var (to, tint) = (vertexCount, item.Tint);
+        var to = vertexCount;
+        var tint = item.Tint;
         foreach (ref readonly var vertex in from)
             vertices[to++] = T.From(vertex, Vector3.Transform(vertex.Position, item.World),
                 tint == Color32.White ? vertex.Color : vertex.Color * tint);

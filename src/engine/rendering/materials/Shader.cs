@@ -15,7 +15,9 @@ public sealed class Shader : EngineObject
     /// <param name="file">Told with mistakes.</param>
     public Shader(string name, string source, string file)
     {
-        (Name, Source, File) = (name, source, file);
+        Name = name;
+        Source = source;
+        File = file;
         ShaderSource.Read(this);
     }
 

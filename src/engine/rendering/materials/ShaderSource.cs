@@ -41,7 +41,9 @@ static partial class ShaderSource
 
     static void Declare(Shader shader, GroupCollection parts, int line)
     {
-        var (type, id, value) = (parts[1].Value, ShaderProperty.Id(parts[2].Value), parts[3].Value);
+        var type = parts[1].Value;
+        var id = ShaderProperty.Id(parts[2].Value);
+        var value = parts[3].Value;
         if (type == "sampler2D") shader.Defaults.Set(id, ColorTexture(shader, parts[4].Value, line));
         else if (type is "float" or "vec2" or "vec3" or "vec4")
             shader.Defaults.Set(id, Number(shader, type, value, line));

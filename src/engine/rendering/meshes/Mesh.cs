@@ -84,9 +84,13 @@ public sealed class Mesh : EngineObject
     Bounds Measure()
     {
         if (vertices.Count == 0) return default;
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         foreach (ref readonly var vertex in Vertices)
-            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
         return Bounds.Between(min, max);
     }
 }

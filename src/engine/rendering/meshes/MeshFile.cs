@@ -34,7 +34,8 @@ public static class MeshFile
     public static Mesh Read(string text, string file)
     {
         var mesh = new Mesh { Name = Path.GetFileNameWithoutExtension(file) };
-        var (places, uvs) = (new List<Vertex>(), new List<Vector2>());
+        var places = new List<Vertex>();
+        var uvs = new List<Vector2>();
         var corners = new Dictionary<(int, int), int>();
         var number = 0;
         foreach (var line in text.Split('\n'))
@@ -60,7 +61,8 @@ public static class MeshFile
         void AddFace(string[] words)
         {
             if (words.Length < 4) throw new FormatException("a face needs three corners");
-            var (first, before) = (Corner(words[1]), Corner(words[2]));
+            var first = Corner(words[1]);
+            var before = Corner(words[2]);
             for (var i = 3; i < words.Length; i++)
             {
                 var corner = Corner(words[i]);

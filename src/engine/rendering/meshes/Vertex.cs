@@ -11,7 +11,12 @@ public struct Vertex : IMergedVertex<Vertex>
     public Vector3 Normal;
     public Vector4 Tangent;
 
-    public Vertex(Vector3 position, Color32 color, Vector2 uv0) => (Position, Color, Uv0) = (position, color, uv0);
+    public Vertex(Vector3 position, Color32 color, Vector2 uv0)
+    {
+        Position = position;
+        Color = color;
+        Uv0 = uv0;
+    }
 
     static Vertex IMergedVertex<Vertex>.From(in Vertex vertex, Vector3 position, Color32 color) =>
         vertex with { Position = position, Color = color };

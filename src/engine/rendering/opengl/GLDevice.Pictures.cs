@@ -107,7 +107,8 @@ public sealed partial class GLDevice
 
     byte[] ReadRaw(RenderTexture texture, int level)
     {
-        var (width, height) = (Math.Max(1, texture.Width >> level), Math.Max(1, texture.Height >> level));
+        var width = Math.Max(1, texture.Width >> level);
+        var height = Math.Max(1, texture.Height >> level);
         var pixels = new byte[width * height * 4];
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         TargetOf(texture).BindForReading();

@@ -26,7 +26,8 @@ public sealed partial class GLDevice : IGraphicsDevice
         this.windowSize = windowSize;
         gl = GL.GetApi(getAddress);
         trash = new GLTrash(gl);
-        (flat, full) = (GLMesh.Flat(gl, trash), GLMesh.Full(gl, trash));
+        flat = GLMesh.Flat(gl, trash);
+        full = GLMesh.Full(gl, trash);
         screen = MakeScreen();
         gl.Enable(EnableCap.Blend);
         gl.DepthFunc(DepthFunction.Lequal);
@@ -82,7 +83,8 @@ public sealed partial class GLDevice : IGraphicsDevice
     {
         batches.Build(list);
         var target = PictureOf(camera);
-        var (place, part) = (TargetOf(target), PartOf(camera));
+        var place = TargetOf(target);
+        var part = PartOf(camera);
         place.Bind();
         SetViewport(part);
         place.Clear(camera.ClearMode, camera.ClearColor, isWhole: camera.Viewport == Rect.Unit);
@@ -143,7 +145,8 @@ public sealed partial class GLDevice : IGraphicsDevice
 
     void SetViewport(Rect pixels)
     {
-        var (x, y) = ((int)MathF.Round(pixels.XMin), (int)MathF.Round(pixels.YMin));
+        var x = (int)MathF.Round(pixels.XMin);
+        var y = (int)MathF.Round(pixels.YMin);
         gl.Viewport(x, y, (uint)(MathF.Round(pixels.XMax) - x), (uint)(MathF.Round(pixels.YMax) - y));
         gl.Enable(EnableCap.ScissorTest);
         SetScissor(pixels, null);
@@ -153,10 +156,12 @@ public sealed partial class GLDevice : IGraphicsDevice
     /// <param name="open">In the viewport, from −1 to 1; all of it without.</param>
     void SetScissor(Rect viewport, Rect? open)
     {
-        var (low, high) = (Vector2.Round(viewport.Min), Vector2.Round(viewport.Max));
+        var low = Vector2.Round(viewport.Min);
+        var high = Vector2.Round(viewport.Max);
         if (open is { } area)
         {
-            var (start, half) = (low, (high - low) / 2);
+            var start = low;
+            var half = (high - low) / 2;
             low = Vector2.Max(low, Vector2.Round(start + (area.Min + Vector2.One) * half));
             high = Vector2.Min(high, Vector2.Round(start + (area.Max + Vector2.One) * half));
         }

@@ -12,8 +12,12 @@ sealed unsafe class GLMesh : IDeviceCopy
 
     GLMesh(GL gl, GLTrash trash, int stride)
     {
-        (this.gl, this.trash, this.stride) = (gl, trash, (uint)stride);
-        (array, vertices, indices) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        this.gl = gl;
+        this.trash = trash;
+        this.stride = (uint)stride;
+        array = gl.GenVertexArray();
+        vertices = gl.GenBuffer();
+        indices = gl.GenBuffer();
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);

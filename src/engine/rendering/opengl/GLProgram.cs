@@ -22,7 +22,8 @@ sealed unsafe partial class GLProgram
     /// <exception cref="ContentException">The source doesn't compile.</exception>
     public GLProgram(GL gl, Shader shader, bool isClipped, bool showsPicture)
     {
-        (this.gl, this.isClipped) = (gl, isClipped);
+        this.gl = gl;
+        this.isClipped = isClipped;
         program = gl.CreateProgram();
         var start =
             $"#version 330 core\n{(isClipped ? "#define CLIPPED\n" : "")}{(showsPicture ? "#define DRAWN\n" : "")}";
@@ -37,9 +38,13 @@ sealed unsafe partial class GLProgram
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw new ContentException(shader.File, 0, gl.GetProgramInfoLog(program).Trim());
 
-        (toScreen, toClip) = (Locate("toScreen"), Locate("toClip"));
-        (clipRect, tint, mainPlace) = (Locate("clipRect"), Locate("tint"), Locate("mainPlace"));
-        (time, ambient) = (Locate("time"), Locate("ambient"));
+        toScreen = Locate("toScreen");
+        toClip = Locate("toClip");
+        clipRect = Locate("clipRect");
+        tint = Locate("tint");
+        mainPlace = Locate("mainPlace");
+        time = Locate("time");
+        ambient = Locate("ambient");
         isPlain = ReferenceEquals(shader, Shader.Colored)
             || shader.Source.EndsWith(PlainShader.Source, StringComparison.Ordinal);
         FindProperties();
@@ -86,7 +91,8 @@ sealed unsafe partial class GLProgram
     {
         Set(toScreen, batch.Mesh is null ? view : batch.World * view);
         gl.Uniform4(tint, ((Color)batch.Tint).ToVector() * (isPlain ? batch.GetNumber(colorId) : Vector4.One));
-        var (scale, offset) = (batch.Material.TextureScale, batch.Material.TextureOffset);
+        var scale = batch.Material.TextureScale;
+        var offset = batch.Material.TextureOffset;
         gl.Uniform4(mainPlace, scale.X, scale.Y, offset.X, offset.Y);
         if (isClipped) SetClip(batch.Clip!, batch.World);
         foreach (var property in properties)

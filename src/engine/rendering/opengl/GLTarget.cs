@@ -13,8 +13,10 @@ sealed class GLTarget : IDeviceCopy
 
     public GLTarget(GL gl, GLTrash trash, RenderTexture texture, uint textureName)
     {
-        (this.gl, this.trash) = (gl, trash);
-        (width, height) = ((uint)texture.Width, (uint)texture.Height);
+        this.gl = gl;
+        this.trash = trash;
+        width = (uint)texture.Width;
+        height = (uint)texture.Height;
         resolved = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolved);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
@@ -32,7 +34,11 @@ sealed class GLTarget : IDeviceCopy
     }
 
     /// <summary>The window's own picture. It is gone once it has been shown.</summary>
-    public GLTarget(GL gl, GLTrash trash) => (this.gl, this.trash) = (gl, trash);
+    public GLTarget(GL gl, GLTrash trash)
+    {
+        this.gl = gl;
+        this.trash = trash;
+    }
 
     public bool BelongsTo(GLTrash other) => ReferenceEquals(trash, other);
 

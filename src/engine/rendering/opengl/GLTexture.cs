@@ -36,7 +36,8 @@ sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
         texture.ChangedRows = default;
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         var pixels = texture.ForUpload;
-        var (level, size) = (0, (texture.Width, texture.Height));
+        var level = 0;
+        var size = (texture.Width, texture.Height);
         do
         {
             pixels = Upload(level++, size, pixels, texture.Format);

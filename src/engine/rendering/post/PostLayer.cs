@@ -28,7 +28,8 @@ public sealed class PostLayer : Component
 
     void Take(Camera camera)
     {
-        var (width, height) = ((int)MathF.Round(camera.PixelRect.Width), (int)MathF.Round(camera.PixelRect.Height));
+        var width = (int)MathF.Round(camera.PixelRect.Width);
+        var height = (int)MathF.Round(camera.PixelRect.Height);
         if (picture == null || picture.Width != width || picture.Height != height)
         {
             Release();

@@ -12,7 +12,11 @@ public abstract class Renderer : Component, IDrawSource
     public Material? SharedMaterial
     {
         get => shared;
-        set => (shared, own) = (value, null);
+        set
+        {
+            shared = value;
+            own = null;
+        }
     }
 
     /// <summary>This renderer's own one, copied from the shared one at first access.</summary>

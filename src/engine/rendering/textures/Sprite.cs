@@ -28,7 +28,8 @@ public sealed class Sprite(Texture texture, Rect pixels) : EngineObject
 
     Mesh BuildMesh()
     {
-        var (size, uv) = (Size / PixelsPerUnit, Uv);
+        var size = Size / PixelsPerUnit;
+        var uv = Uv;
         var place = new Rect(-Pivot * size, size);
         var built = new Mesh { Name = Name };
         built.Add(new Vertex(new Vector3(place.XMax, place.YMin, 0), Color32.White, new Vector2(uv.XMax, uv.YMin)));

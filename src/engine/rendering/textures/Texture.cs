@@ -23,7 +23,10 @@ public class Texture : EngineObject
         var length = width * height * (format == TextureFormat.R8 ? 1 : 4);
         if (pixels is not null && pixels.Length != length)
             throw new ArgumentException($"{width} x {height} pixels need {length} bytes, not {pixels.Length}.");
-        (Width, Height, Pixels, Format) = (width, height, pixels, format);
+        Width = width;
+        Height = height;
+        Pixels = pixels;
+        Format = format;
     }
 
     public int Width { get; protected set; }
@@ -82,7 +85,8 @@ public class Texture : EngineObject
     {
         Unpacked?.Dispose();
         unpacking?.ContinueWith(static task => task.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
-        (Unpacked, unpacking) = (null, null);
+        Unpacked = null;
+        unpacking = null;
     }
 
     SKData TakeUnpacked()
@@ -95,7 +99,11 @@ public class Texture : EngineObject
     internal void OnUploaded()
     {
         Pack();
-        if (IsFinal) (Pixels, Unpack) = (null, null);
+        if (IsFinal)
+        {
+            Pixels = null;
+            Unpack = null;
+        }
     }
 
     internal Range ChangedRows { get; set; }

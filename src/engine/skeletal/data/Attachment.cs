@@ -17,7 +17,8 @@ public sealed record Attachment(string Name, string SpriteName, Vector2 Offset, 
             sprite = value;
             if (value == null) return;
             var size = Size ?? value.Size / value.PixelsPerUnit;
-            var (min, max) = (-value.Pivot * size, (Vector2.One - value.Pivot) * size);
+            var min = -value.Pivot * size;
+            var max = (Vector2.One - value.Pivot) * size;
             var turn = Matrix3x2.CreateRotation(Rotation * Angles.ToRadians);
             turn.Translation = Offset;
             Corner0 = Vector2.Transform(min, turn);

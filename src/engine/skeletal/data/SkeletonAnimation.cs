@@ -10,7 +10,11 @@ public sealed class SkeletonAnimation
     internal SkeletonAnimation(string name, float duration, Timeline[] timelines, PictureTimeline[] pictures,
         SkeletonEvent[] events)
     {
-        (Name, Duration, Timelines, Pictures, Events) = (name, duration, timelines, pictures, events);
+        Name = name;
+        Duration = duration;
+        Timelines = timelines;
+        Pictures = pictures;
+        Events = events;
         foreach (var timeline in timelines) keyed.Add((timeline.Kind, timeline.Target));
     }
 

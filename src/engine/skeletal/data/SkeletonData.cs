@@ -7,7 +7,10 @@ public sealed class SkeletonData : EngineObject
 
     internal SkeletonData(BoneData[] bones, SlotData[] slots, Skin[] skins, SkeletonAnimation[] animations)
     {
-        (Bones, Slots, Skins, Animations) = (bones, slots, skins, animations);
+        Bones = bones;
+        Slots = slots;
+        Skins = skins;
+        Animations = animations;
         foreach (var animation in animations) byName.TryAdd(animation.Name, animation);
     }
 

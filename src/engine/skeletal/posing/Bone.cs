@@ -30,7 +30,12 @@ public sealed class Bone(Skeleton skeleton, BoneData data)
         }
     }
 
-    internal void Rest() => (Position, Rotation, Scale) = (Data.Position, Data.Rotation, Data.Scale);
+    internal void Rest()
+    {
+        Position = Data.Position;
+        Rotation = Data.Rotation;
+        Scale = Data.Scale;
+    }
 
     internal Matrix3x2 FromParent()
     {

@@ -15,7 +15,8 @@ public sealed class Skeleton
 
     internal Skeleton(SkeletonData data, SkeletonTracks tracks)
     {
-        (Data, this.tracks) = (data, tracks);
+        Data = data;
+        this.tracks = tracks;
         bones = data.Bones.Select(bone => new Bone(this, bone)).ToArray();
         slots = data.Slots.Select(slot => new Slot(this, slot)).ToArray();
         SetToRest();
@@ -77,7 +78,8 @@ public sealed class Skeleton
         get
         {
             Settle();
-            var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            var min = new Vector2(float.MaxValue);
+            var max = new Vector2(float.MinValue);
             foreach (var slot in slots)
             {
                 if (slot.Shown is not { Sprite: not null } shown) continue;
@@ -91,8 +93,11 @@ public sealed class Skeleton
         }
     }
 
-    static void Include(Vector2 point, ref Vector2 min, ref Vector2 max) =>
-        (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+    static void Include(Vector2 point, ref Vector2 min, ref Vector2 max)
+    {
+        min = Vector2.Min(min, point);
+        max = Vector2.Max(max, point);
+    }
 
     internal void MarkOld()
     {

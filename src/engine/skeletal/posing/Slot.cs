@@ -31,7 +31,11 @@ public sealed class Slot(Skeleton skeleton, SlotData data)
 
     internal Attachment? Shown { get; private set; }
 
-    internal void Rest() => (Tint, Picture) = (Data.Color, Data.Picture);
+    internal void Rest()
+    {
+        Tint = Data.Color;
+        Picture = Data.Picture;
+    }
 
     internal void Dress(int index, Skin? skin, Skin basic) =>
         Shown = Picture is null ? null : skin?.Find(index, Picture) ?? basic.Find(index, Picture);

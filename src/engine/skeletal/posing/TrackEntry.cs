@@ -7,8 +7,13 @@ public sealed class TrackEntry
     float time, from = MathF.BitDecrement(0);
     int pass, course;
 
-    internal TrackEntry(SkeletonTracks tracks, SkeletonAnimation animation, int track, bool loops) =>
-        (this.tracks, Animation, Track, Loops) = (tracks, animation, track, loops);
+    internal TrackEntry(SkeletonTracks tracks, SkeletonAnimation animation, int track, bool loops)
+    {
+        this.tracks = tracks;
+        Animation = animation;
+        Track = track;
+        Loops = loops;
+    }
 
     public SkeletonAnimation Animation { get; private set; }
     public int Track { get; }
@@ -58,7 +63,8 @@ public sealed class TrackEntry
         {
             Delay -= seconds;
             if (Delay > 0) return false;
-            (seconds, Delay) = (-Delay, 0);
+            seconds = -Delay;
+            Delay = 0;
         }
         var wasMoving = Loops || time < Animation.Duration || from < 0;
         var isMixing = IsMixing;
@@ -74,7 +80,8 @@ public sealed class TrackEntry
 
     void Advance(float goal)
     {
-        var (started, duration) = (course, Animation.Duration);
+        var started = course;
+        var duration = Animation.Duration;
         time = goal;
         while (course == started)
         {
@@ -114,8 +121,14 @@ public sealed class TrackEntry
 
     internal void Begin(SkeletonAnimation animation, bool loops)
     {
-        (Animation, Loops, Delay, TimeScale, MixDuration, Mixed) = (animation, loops, 0, 1, 0, 0);
-        (Former, Next) = (null, null);
+        Animation = animation;
+        Loops = loops;
+        Delay = 0;
+        TimeScale = 1;
+        MixDuration = 0;
+        Mixed = 0;
+        Former = null;
+        Next = null;
         Time = 0;
     }
 }

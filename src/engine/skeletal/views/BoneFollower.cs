@@ -14,14 +14,22 @@ public sealed class BoneFollower : Component
     public Component? Figure
     {
         get => view;
-        set => (view, known) = (value, null);
+        set
+        {
+            view = value;
+            known = null;
+        }
     }
 
     [Authored(Optional = true)]
     public string BoneName
     {
         get => boneName;
-        set => (boneName, known) = (value, null);
+        set
+        {
+            boneName = value;
+            known = null;
+        }
     }
 
     [Authored]
@@ -43,7 +51,8 @@ public sealed class BoneFollower : Component
         {
             var skeleton = view != null && view is IFigureView shown ? shown.Figure.Skeleton : null;
             if (ReferenceEquals(skeleton, known)) return bone;
-            (known, bone) = (skeleton, skeleton?.FindBone(boneName));
+            known = skeleton;
+            bone = skeleton?.FindBone(boneName);
             if (skeleton is not null && bone is null && boneName.Length > 0)
                 Log.Once($"{skeleton.Data.Name} has no bone \"{boneName}\".");
             return bone;

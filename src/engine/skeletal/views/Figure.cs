@@ -16,7 +16,11 @@ public sealed class Figure : IStepped
     bool loops = true, isBuilt, isStopped;
     float slotSpacing;
 
-    internal Figure(Component view, Action changed) => (this.view, this.changed) = (view, changed);
+    internal Figure(Component view, Action changed)
+    {
+        this.view = view;
+        this.changed = changed;
+    }
 
     public SkeletonData? Data
     {
@@ -106,7 +110,8 @@ public sealed class Figure : IStepped
     {
         isBuilt = true;
         if (Skeleton is not null) Skeleton.Changed -= changed;
-        (Tracks, Skeleton) = (null, null);
+        Tracks = null;
+        Skeleton = null;
         if (data == null) return;
         Tracks = new SkeletonTracks(data);
         Skeleton = Tracks.Skeleton;

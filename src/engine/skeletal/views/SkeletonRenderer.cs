@@ -41,7 +41,11 @@ public sealed class SkeletonRenderer : Renderer, IFigureView
     public Color Rim
     {
         get => rim;
-        set => (rim, isOld) = (value, true);
+        set
+        {
+            rim = value;
+            isOld = true;
+        }
     }
 
     /// <summary>Lies over the figure.</summary>

@@ -8,10 +8,20 @@ static class BarTrack
     {
         if (part == null) return;
         if (direction is BarDirection.RightToLeft or BarDirection.TopToBottom) (from, to) = (1 - to, 1 - from);
-        var (min, max) = (part.AnchorMin, part.AnchorMax);
-        if (IsUpright(direction)) (min.Y, max.Y) = (from, to);
-        else (min.X, max.X) = (from, to);
-        (part.AnchorMin, part.AnchorMax) = (min, max);
+        var min = part.AnchorMin;
+        var max = part.AnchorMax;
+        if (IsUpright(direction))
+        {
+            min.Y = from;
+            max.Y = to;
+        }
+        else
+        {
+            min.X = from;
+            max.X = to;
+        }
+        part.AnchorMin = min;
+        part.AnchorMax = max;
     }
 
     /// <summary>How far along the bar a screen point lies; the ends are 0 and 1, points beyond them count on.</summary>

@@ -54,7 +54,8 @@ public abstract partial class Control :
     void Note(PointerEvent e, bool inside, bool pressed)
     {
         if (e.Finger > 0) return;
-        (isInside, isPressed) = (inside, pressed);
+        isInside = inside;
+        isPressed = pressed;
         RefreshState();
     }
 
@@ -75,7 +76,8 @@ public abstract partial class Control :
 
     protected internal override void OnDisabled()
     {
-        (isInside, isPressed) = (false, false);
+        isInside = false;
+        isPressed = false;
         RefreshState();
     }
 }

@@ -7,7 +7,8 @@ sealed class DropDownRow : Component, IPointerClick
 
     public void Show(DropDown owner, int option)
     {
-        (list, index) = (owner, option);
+        list = owner;
+        index = option;
         if (Owner.GetBelow<TextGraphic>(includeInactive: true) is { } text) text.Text = owner.Options[option];
         Owner.Active = true;
     }

@@ -21,8 +21,11 @@ sealed class Finger(EventSystem system, int touch)
 
     public void Land(Vector2 position, int number)
     {
-        (isDown, e.Finger) = (true, number);
-        (e.Position, e.PressPosition, e.Delta) = (position, position, Vector2.Zero);
+        isDown = true;
+        e.Finger = number;
+        e.Position = position;
+        e.PressPosition = position;
+        e.Delta = Vector2.Zero;
         Look();
         var hit = e.Hit;
         clickTarget = Handlers.Find<IPointerClick>(hit);
@@ -39,7 +42,8 @@ sealed class Finger(EventSystem system, int touch)
     public void Follow(Vector2 position)
     {
         if (!isDown) return;
-        (e.Delta, e.Position) = (position - e.Position, position);
+        e.Delta = position - e.Position;
+        e.Position = position;
         LetGoOfLost();
         Look();
         if (isDown) Drag();
@@ -72,7 +76,11 @@ sealed class Finger(EventSystem system, int touch)
             entered.RemoveAt(0);
             Exit(left);
         }
-        (e.Hit, e.Dragged, clickTarget, dragTarget, nextDragTarget) = (null, null, null, null, null);
+        e.Hit = null;
+        e.Dragged = null;
+        clickTarget = null;
+        dragTarget = null;
+        nextDragTarget = null;
     }
 
     /// <summary>Exits what no longer lies under the finger, then enters what it came over, innermost first.</summary>
@@ -95,7 +103,8 @@ sealed class Finger(EventSystem system, int touch)
     {
         if (e.Pressed is { } pressed && !Handlers.Has<IPointerDown>(pressed) && !Handlers.Has<IPointerClick>(pressed))
         {
-            (e.Pressed, clickTarget) = (null, null);
+            e.Pressed = null;
+            clickTarget = null;
             if (!pressed.ActiveInHierarchy) entered.Remove(pressed);
             Exit(pressed);
         }
@@ -134,7 +143,8 @@ sealed class Finger(EventSystem system, int touch)
         if (!isDragging || ReferenceEquals(e.Pressed, dragTarget)) return isDragging;
         // Something further up scrolls: what was pressed gets up without a click.
         var pressed = e.Pressed;
-        (e.Pressed, clickTarget) = (null, null);
+        e.Pressed = null;
+        clickTarget = null;
         Tell<IPointerUp>(pressed, static (handler, e) => handler.OnPointerUp(e));
         return isDragging;
     }

@@ -40,12 +40,15 @@ static class HitTest
     /// <summary>Positive when the first is drawn after the second and so lies above it.</summary>
     static int CompareDrawn(Graphic a, Graphic b)
     {
-        var (canvasA, canvasB) = (a.Canvas!, b.Canvas!);
+        var canvasA = a.Canvas!;
+        var canvasB = b.Canvas!;
         var order = 0;
         if (!ReferenceEquals(canvasA, canvasB))
         {
-            var (cameraA, cameraB) = (canvasA.Camera!, canvasB.Camera!);
-            var (sorterA, sorterB) = (canvasA.Sorter, canvasB.Sorter);
+            var cameraA = canvasA.Camera!;
+            var cameraB = canvasB.Camera!;
+            var sorterA = canvasA.Sorter;
+            var sorterB = canvasB.Sorter;
             order = cameraA.Depth.CompareTo(cameraB.Depth);
             if (order == 0)
                 order = SortingLayers.RankOf(sorterA.SortingLayer)
@@ -60,12 +63,18 @@ static class HitTest
 
     internal static int CompareInTree(Transform a, Transform b)
     {
-        var (depthA, depthB) = (DepthOf(a), DepthOf(b));
-        var (atA, atB) = (a, b);
+        var depthA = DepthOf(a);
+        var depthB = DepthOf(b);
+        var atA = a;
+        var atB = b;
         for (var i = depthA; i > depthB; i--) atA = atA.Parent!;
         for (var i = depthB; i > depthA; i--) atB = atB.Parent!;
         if (ReferenceEquals(atA, atB)) return depthA.CompareTo(depthB);
-        while (!ReferenceEquals(atA.Parent, atB.Parent)) (atA, atB) = (atA.Parent!, atB.Parent!);
+        while (!ReferenceEquals(atA.Parent, atB.Parent))
+        {
+            atA = atA.Parent!;
+            atB = atB.Parent!;
+        }
         return atA.SiblingIndex.CompareTo(atB.SiblingIndex);
     }
 

@@ -23,7 +23,8 @@ sealed class CanvasBatch
     {
         (before, pieces) = (pieces, before);
         pieces.Clear();
-        (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        min = new Vector2(float.MaxValue);
+        max = new Vector2(float.MinValue);
     }
 
     public void Add(in CanvasPiece piece)
@@ -77,7 +78,8 @@ sealed class CanvasBatch
     /// <param name="open">What the mask leaves open, in the space of the run.</param>
     public void Draw(DrawList list, ref DrawItem item, Rect? open)
     {
-        var (first, last) = (0, pieces.Count - 1);
+        var first = 0;
+        var last = pieces.Count - 1;
         var all = CollectionsMarshal.AsSpan(pieces);
         if (open is { } area)
         {

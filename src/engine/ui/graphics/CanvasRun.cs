@@ -18,7 +18,10 @@ sealed class CanvasRun
 
     public void Begin(Transform anchor, RectMask? mask, Canvas? canvas)
     {
-        (Anchor, Mask, Canvas, used) = (anchor, mask, canvas, 0);
+        Anchor = anchor;
+        Mask = mask;
+        Canvas = canvas;
+        used = 0;
     }
 
     public bool Suits(Transform anchor, RectMask? mask) =>
@@ -44,7 +47,9 @@ sealed class CanvasRun
     /// <summary>Lets go of what it held.</summary>
     public void Clear()
     {
-        (used, Anchor, Mask) = (0, null!, null);
+        used = 0;
+        Anchor = null!;
+        Mask = null;
         End();
     }
 

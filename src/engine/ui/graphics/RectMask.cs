@@ -15,7 +15,8 @@ public sealed class RectMask : Component
         for (var at = Owner.Parent; at is not null; at = at.Parent)
             if (at.Get<RectMask>() is { IsActiveAndEnabled: true } outer)
                 open = open.Intersect(outer.SeenFrom(Transform));
-        (area.Rect, area.FromWorld) = (open, Transform.WorldToLocal);
+        area.Rect = open;
+        area.FromWorld = Transform.WorldToLocal;
         return area;
     }
 

@@ -16,7 +16,9 @@ static class SpriteGrid
     public static void Build(Mesh mesh, Rect place, Sprite sprite, Color32 color, ImageType type)
     {
         var tiled = type == ImageType.Tiled;
-        var (pixels, uv, border) = (sprite.Size, sprite.Uv, sprite.Border);
+        var pixels = sprite.Size;
+        var uv = sprite.Uv;
+        var border = sprite.Border;
         Cut(columns, place.XMin, place.Width, uv.XMin, uv.Width / pixels.X, pixels.X, border.X, border.Z, tiled);
         Cut(rows, place.YMin, place.Height, uv.YMin, uv.Height / pixels.Y, pixels.Y, border.Y, border.W, tiled);
         foreach (var row in rows)

@@ -29,7 +29,8 @@ static class GlyphField
     public static byte[] Draw(Glyph glyph)
     {
         var box = BoxOf(glyph.Ink);
-        var (width, height) = (box.Width, box.Height);
+        var width = box.Width;
+        var height = box.Height;
         var pixels = new byte[width * height];
         DrawShape(glyph, box, pixels);
         var outside = ArrayPool<float>.Shared.Rent(pixels.Length);
@@ -89,13 +90,17 @@ static class GlyphField
     static void SpreadLine(Span<float> line, Span<float> bounds, Span<int> peaks, float[] grid, int start, int step)
     {
         var last = 0;
-        (peaks[0], bounds[0], bounds[1]) = (0, -Far, Far);
+        peaks[0] = 0;
+        bounds[0] = -Far;
+        bounds[1] = Far;
         for (var q = 1; q < line.Length; q++)
         {
             var meeting = Meeting(line, peaks[last], q);
             while (meeting <= bounds[last] && last > 0) meeting = Meeting(line, peaks[--last], q);
             if (meeting > bounds[last]) last++;
-            (peaks[last], bounds[last], bounds[last + 1]) = (q, last == 0 ? -Far : meeting, Far);
+            peaks[last] = q;
+            bounds[last] = last == 0 ? -Far : meeting;
+            bounds[last + 1] = Far;
         }
         for (int q = 0, at = 0; q < line.Length; q++)
         {

@@ -14,7 +14,8 @@ sealed class ShelfPacker(int width, int height)
     public bool Take(int boxWidth, int boxHeight, out int x, out int y)
     {
         var room = (boxHeight + Step - 1) / Step * Step;
-        (x, y) = (0, 0);
+        x = 0;
+        y = 0;
         var at = shelves.FindIndex(shelf => shelf.Height == room && shelf.Used + boxWidth <= width);
         if (at < 0)
         {
@@ -24,7 +25,8 @@ sealed class ShelfPacker(int width, int height)
             Top += room;
         }
         var shelf = shelves[at];
-        (x, y) = (shelf.Used, shelf.Y);
+        x = shelf.Used;
+        y = shelf.Y;
         shelves[at] = shelf with { Used = shelf.Used + boxWidth };
         return true;
     }

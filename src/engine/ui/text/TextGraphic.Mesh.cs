@@ -91,7 +91,8 @@ public abstract partial class TextGraphic
         var unit = style.Size / GlyphField.Em;
         var box = GlyphField.BoxOf(glyph.Ink);
         var pen = new Vector2(character.BottomLeft.X - glyph.Ink.XMin * style.Size, character.Baseline);
-        var (low, high) = (new Vector2(box.Left, -box.Bottom) * unit, new Vector2(box.Right, -box.Top) * unit);
+        var low = new Vector2(box.Left, -box.Bottom) * unit;
+        var high = new Vector2(box.Right, -box.Top) * unit;
         var slant = style.Italic ? Slant : 0;
 
         Span<Color32> colors = stackalloc Color32[4];

@@ -38,7 +38,9 @@ sealed class TextLayout
 
     public void Read(string text, FontAsset textFont, float size, bool rich)
     {
-        (font, wrapWidth, VertexCount) = (textFont, float.NaN, 0);
+        font = textFont;
+        wrapWidth = float.NaN;
+        VertexCount = 0;
         characters.Clear();
         styles.Clear();
         markup.Begin(size, size * font.LineHeight);
@@ -101,10 +103,13 @@ sealed class TextLayout
     public void Break(float width, float lineSpacing = 1)
     {
         if (width == wrapWidth && lineSpacing == spacing) return;
-        (wrapWidth, spacing) = (width, lineSpacing);
+        wrapWidth = width;
+        spacing = lineSpacing;
         lines.Clear();
         var all = Characters;
-        var (start, chance, pen) = (0, 0, 0f);
+        var start = 0;
+        var chance = 0;
+        var pen = 0f;
         for (var i = 0; i < all.Length; i++)
         {
             ref var now = ref all[i];
@@ -114,14 +119,17 @@ sealed class TextLayout
             {
                 var end = chance > start ? chance : i;
                 EndLine(start, end);
-                (start, i, pen) = (end, end - 1, 0);
+                start = end;
+                i = end - 1;
+                pen = 0;
                 continue;
             }
             now.X = pen;
             pen += now.Advance;
             if (now.Character != '\n') continue;
             EndLine(start, i + 1);
-            (start, pen) = (i + 1, 0);
+            start = i + 1;
+            pen = 0;
         }
         if (start < all.Length || (start > 0 && all[start - 1].Character == '\n')) EndLine(start, all.Length);
     }
@@ -150,7 +158,8 @@ sealed class TextLayout
 
     public void Place(Rect area, TextAlignment alignment)
     {
-        var (row, column) = ((int)alignment / 4, (int)alignment % 4);
+        var row = (int)alignment / 4;
+        var column = (int)alignment % 4;
         var baseline = area.YMax - (area.Height - Height) * row / 2 - (lines.Count > 0 ? lines[0].Ascent : 0);
         foreach (var line in lines)
         {
@@ -177,7 +186,11 @@ sealed class TextLayout
                 character.BottomLeft = pen + glyph.Ink.Min * size;
                 character.TopRight = pen + glyph.Ink.Max * size;
             }
-            else (character.BottomLeft, character.TopRight) = (pen, pen + new Vector2(character.Advance, 0));
+            else
+            {
+                character.BottomLeft = pen;
+                character.TopRight = pen + new Vector2(character.Advance, 0);
+            }
             if (character.Glyph is not null) passed++;
         }
     }

@@ -23,15 +23,18 @@ readonly struct TextLook
     {
         if (material == null) return;
         weight = material.GetFloat(weightId);
-        (outlineColor, outlineWidth) = (material.GetColor(outlineColorId), material.GetFloat(outlineWidthId));
-        (shadowColor, shadowSoftness) = (material.GetColor(shadowColorId), material.GetFloat(shadowSoftnessId));
+        outlineColor = material.GetColor(outlineColorId);
+        outlineWidth = material.GetFloat(outlineWidthId);
+        shadowColor = material.GetColor(shadowColorId);
+        shadowSoftness = material.GetFloat(shadowSoftnessId);
         shadowOffset = material.GetVector(shadowOffsetId).AsVector2();
     }
 
     TextLook(in TextLook look, Color rim)
     {
         this = look;
-        (outlineColor, outlineWidth) = (rim, RimWidth);
+        outlineColor = rim;
+        outlineWidth = RimWidth;
     }
 
     /// <summary>The same with an outline of that colour in place of its own.</summary>

@@ -36,7 +36,9 @@ sealed class TextMarkup
     /// <param name="lineHeight">Of that size, in units.</param>
     public void Begin(float size, float lineHeight)
     {
-        (baseSize, baseHeight, style) = (size, lineHeight, new TextStyle(size));
+        baseSize = size;
+        baseHeight = lineHeight;
+        style = new TextStyle(size);
         colors.Clear();
         sizes.Clear();
     }

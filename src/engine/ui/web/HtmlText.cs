@@ -37,7 +37,8 @@ sealed class HtmlText(Color32 linkColor)
     public void BreakLine()
     {
         Show('\n');
-        (isSpaceDue, isLineStart) = (false, true);
+        isSpaceDue = false;
+        isLineStart = true;
     }
 
     public void Open(string tag, string start, string end)
@@ -60,7 +61,8 @@ sealed class HtmlText(Color32 linkColor)
         EndLink();
         if (address.Length == 0) return;
         Open("a", $"<color=#{linkColor.R:x2}{linkColor.G:x2}{linkColor.B:x2}>", "</color>");
-        (OpenedLink, linkStart) = (address, shown);
+        OpenedLink = address;
+        linkStart = shown;
     }
 
     public void Close(string tag)
@@ -77,11 +79,16 @@ sealed class HtmlText(Color32 linkColor)
     {
         var link = OpenedLink;
         EndLink();
-        (text, found) = (markup.ToString(), [.. links]);
+        text = markup.ToString();
+        found = [.. links];
         var isAny = !string.IsNullOrWhiteSpace(text) && shown > 0;
         markup.Clear();
         links.Clear();
-        (shown, linkStart, isSpaceDue, isLineStart, OpenedLink) = (0, 0, false, true, link);
+        shown = 0;
+        linkStart = 0;
+        isSpaceDue = false;
+        isLineStart = true;
+        OpenedLink = link;
         foreach (var style in styles) markup.Append(style.Start);
         return isAny;
     }

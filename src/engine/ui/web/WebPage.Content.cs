@@ -36,7 +36,9 @@ public sealed partial class WebPage
         if (place.FindBelow("marker") is { } marker) marker.Get<TextGraphic>()!.Text = block.Marker;
         if (block.Kind == WebBlockKind.Picture) Load(block.Source, place);
         var part = place.Add<WebPart>();
-        (part.Links, part.Indent, part.Followed) = (block.Links, Math.Max(0, block.Depth - 1) * indent, Follow);
+        part.Links = block.Links;
+        part.Indent = Math.Max(0, block.Depth - 1) * indent;
+        part.Followed = Follow;
         return part;
     }
 
@@ -53,7 +55,8 @@ public sealed partial class WebPage
     /// <summary>From the top down, each as high as it has to be.</summary>
     void Arrange()
     {
-        var (content, y) = (view.Content!, gap);
+        var content = view.Content!;
+        var y = gap;
         foreach (var part in parts)
         {
             var place = part.Owner.Rect;
@@ -90,8 +93,10 @@ public sealed partial class WebPage
             if (!request.IsDone) continue;
             pictures.RemoveAt(i);
             if (((HttpTexture)request.Receiver).Texture is not { } texture || request.IsHttpError) continue;
-            (image.Texture, image.Enabled) = (texture, true);
-            var (place, room) = (image.Owner.Rect, image.Owner.Parent!.Rect.Width);
+            image.Texture = texture;
+            image.Enabled = true;
+            var place = image.Owner.Rect;
+            var room = image.Owner.Parent!.Rect.Width;
             var size = new Vector2(texture.Width, texture.Height) * Math.Min(1, room / texture.Width);
             place.SetSize(0, size.X);
             place.SetSize(1, size.Y);

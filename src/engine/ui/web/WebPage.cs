@@ -47,7 +47,9 @@ public sealed partial class WebPage : Component
         set
         {
             margins = value;
-            var (rect, width, height) = (Owner.Rect, (float)Screen.NativeWidth, (float)Screen.NativeHeight);
+            var rect = Owner.Rect;
+            var width = (float)Screen.NativeWidth;
+            var height = (float)Screen.NativeHeight;
             rect.AnchorMin = new(value.Left / width, value.Bottom / height);
             rect.AnchorMax = new(1 - value.Right / width, 1 - value.Top / height);
             rect.AnchoredPosition = rect.SizeDelta = default;

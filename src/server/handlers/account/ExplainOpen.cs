@@ -8,8 +8,9 @@ sealed class ExplainOpen() : RequestHandler(URL_EXPLAIN_OPEN)
 {
     public override void Answer(Exchange exchange)
     {
-        var (dressId, arkId, episode) =
-            (exchange.Number(P_UNIT_DRESS_ID), exchange.Number(P_ARK_ID), exchange.Number(P_DISPORDER));
+        var dressId = exchange.Number(P_UNIT_DRESS_ID);
+        var arkId = exchange.Number(P_ARK_ID);
+        var episode = exchange.Number(P_DISPORDER);
         if (dressId != 0 && exchange.Player.Dresses.Has(dressId))
         {
             var (row, texts) = exchange.Rules.Get<UnitDressExplainMst>(dressId, episode);

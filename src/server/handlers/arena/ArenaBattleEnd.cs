@@ -12,7 +12,8 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
 
     public override void Answer(Exchange exchange)
     {
-        var (player, report) = (exchange.Player, exchange.Ask<T_ARENA_BATTLE_RESULT, ArenaBattleResult>());
+        var player = exchange.Player;
+        var report = exchange.Ask<T_ARENA_BATTLE_RESULT, ArenaBattleResult>();
         ref var arena = ref player.Arena.Value;
         if (arena.arena_battle_state != ArenaBattleStart.Fighting) throw Refusal.NotNow;
         ArenaDay.Begin(exchange);

@@ -18,7 +18,10 @@ sealed class ArenaShield() : RequestHandler(URL_ARENA_SHIELD_SHOP_BUY)
         ref var shield = ref exchange.Player.ArenaVisit.Value;
         var begin = GameTime.Read(until) is { } end && end > now ? end : now;
         if (begin == now || GameTime.Read(shield.ShieldUntil) is not { } whole)
-            (shield.ShieldFrom, whole) = (GameTime.Write(now), begin);
+        {
+            shield.ShieldFrom = GameTime.Write(now);
+            whole = begin;
+        }
         until = GameTime.Write(begin.AddSeconds(offer.SHIELD_INCREASE_SEC));
         shield.ShieldUntil = GameTime.Write(whole.AddSeconds(offer.SHIELD_INCREASE_SEC));
     }

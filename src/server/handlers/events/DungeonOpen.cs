@@ -18,7 +18,8 @@ sealed class DungeonOpen() : RequestHandler(URL_EVENT_DUNGEON_OPEN)
         {
             ref var record = ref exchange.Player.DungeonEvents[schedule.DungeonEventScheduleId];
             record.DungeonEventOpenFlag = 1;
-            (record.Startdate, record.Enddate) = (exchange.Time.Text, exchange.Time.After(dungeon.KEY_OPEN_SEC).Text);
+            record.Startdate = exchange.Time.Text;
+            record.Enddate = exchange.Time.After(dungeon.KEY_OPEN_SEC).Text;
         }
     }
 }

@@ -16,6 +16,8 @@ sealed class ConquestReward() : RequestHandler(URL_CONQUER_QUEST_REWARD_RECEIVE)
         var count = exchange.Rules.Get<ConquerTimeMst>(own.ConquerTimeId).Row.REWARD_UNIT_SOUL_NUM;
         if (Numbers.List(dress.CONQUER_QUEST_REWARD_INFOValue(texts), ':') is [var kind, var item, ..])
             exchange.Goods.Grant((CmnItemType)kind, item, count);
-        (own.UnitDressId, own.ConquerTimeId, own.ConquerCleartime) = (0, 0, "");
+        own.UnitDressId = 0;
+        own.ConquerTimeId = 0;
+        own.ConquerCleartime = "";
     }
 }

@@ -7,8 +7,8 @@ sealed class ConquestStart() : RequestHandler(URL_CONQUER_QUEST_START)
 {
     public override void Answer(Exchange exchange)
     {
-        var (player, order) =
-            (exchange.Player, exchange.Ask<T_OPE_CONQUER_QUEST_START, (int QuestId, int UnitDressId, int TimeId)>());
+        var player = exchange.Player;
+        var order = exchange.Ask<T_OPE_CONQUER_QUEST_START, (int QuestId, int UnitDressId, int TimeId)>();
         var now = exchange.Time.Text;
         if (!player.Conquests.Has(order.QuestId) || !player.Dresses.Has(order.UnitDressId)
             || player.Conquests.Any(conquest => conquest.ConquerQuestId == order.QuestId
@@ -17,8 +17,9 @@ sealed class ConquestStart() : RequestHandler(URL_CONQUER_QUEST_START)
             throw Refusal.NotNow;
         var end = exchange.Time.Japan.AddMinutes(exchange.Rules.Get<ConquerTimeMst>(order.TimeId).Row.NEED_TIME);
         ref var own = ref player.Conquests[order.QuestId];
-        (own.UnitDressId, own.ConquerTimeId, own.ConquerCleartime) =
-            (order.UnitDressId, order.TimeId, GameTime.Write(end));
+        own.UnitDressId = order.UnitDressId;
+        own.ConquerTimeId = order.TimeId;
+        own.ConquerCleartime = GameTime.Write(end);
 
         int UnitOf(int dressId) => exchange.Rules.Get<UnitDressMst>(dressId).Row.UNIT_ID;
     }

@@ -11,7 +11,8 @@ sealed class GoldMineOpen() : RequestHandler(URL_GOLD_MINE_OPEN)
         var (mine, texts) = exchange.Rules.Get<GoldMineMst>(exchange.Number(P_GOLD_MINE_ID));
         exchange.Progress.Need(mine.SWITCH_NEEDValue(texts));
         ref var own = ref exchange.Player.GoldMines.Acquire(mine.GOLD_MINE_ID);
-        (own.Lv, own.LastRetrieveTime) = (1, exchange.Time.Instant);
+        own.Lv = 1;
+        own.LastRetrieveTime = exchange.Time.Instant;
         exchange.Progress.TurnOn(mine.SWITCH_COMPValue(texts));
     }
 }

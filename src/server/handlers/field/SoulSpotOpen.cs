@@ -11,7 +11,8 @@ sealed class SoulSpotOpen() : RequestHandler(URL_SOUL_SPOT_OPEN)
         var (spot, texts) = exchange.Rules.Get<SoulSpotMst>(exchange.Number(P_SOUL_SPOT_ID));
         exchange.Progress.Need(spot.SWITCH_NEEDValue(texts));
         ref var own = ref exchange.Player.SoulSpots.Acquire(spot.SOUL_SPOT_ID);
-        (own.Lv, own.LastRetrieveTime) = (1, exchange.Time.Instant);
+        own.Lv = 1;
+        own.LastRetrieveTime = exchange.Time.Instant;
         exchange.Progress.TurnOn(spot.SWITCH_COMPValue(texts));
     }
 }

@@ -26,7 +26,8 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
         var hours = Numbers.List(detail.CYCLE_INFOValue(texts), ',');
         if (FreeDraw.TimeLeft(hours, record.LastAccessDate, exchange.Time.Japan) is not null) throw Refusal.NotNow;
         exchange.Goods.Pay(detail.COST_BASE_INFOValue(texts));
-        (record.GachaScheduleId, record.LastAccessDate) = (schedule.GachaScheduleId, exchange.Time.Seconds);
+        record.GachaScheduleId = schedule.GachaScheduleId;
+        record.LastAccessDate = exchange.Time.Seconds;
         record.BuyCnt++;
 
         var draw = new Draw(exchange);

@@ -13,7 +13,8 @@ sealed class MailReceive() : RequestHandler(URL_MAIL_RECEIVE)
     public override void Answer(Exchange exchange)
     {
         var mails = exchange.Player.Mails;
-        var (way, id) = ((Way)exchange.Number(P_OPE_WAY), exchange.Number(P_MAIL_INFO));
+        var way = (Way)exchange.Number(P_OPE_WAY);
+        var id = exchange.Number(P_MAIL_INFO);
         if (way is Way.Open or Way.Delete && !mails.Has(id)) throw Refusal.Unknown.Returning();
         foreach (var mail in mails.ToList())
         {

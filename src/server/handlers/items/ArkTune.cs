@@ -12,8 +12,8 @@ sealed class ArkTune() : RequestHandler(URL_ARK_TUNE)
         var rule = exchange.Rules.Get<ArkMst>(arkId).Row;
         if (!exchange.Player.Arks.Has(arkId) || exchange.Player.Arks[arkId].Purity >= rule.MAX_PURITY)
             throw Refusal.NotNow;
-        var (offered, etherion) =
-            (exchange.Text(P_MATERIAL_INFO), exchange.Rules.Define(DefineMstConst.DEFINE_ARK_TUNE_ITEM_INFO));
+        var offered = exchange.Text(P_MATERIAL_INFO);
+        var etherion = exchange.Rules.Define(DefineMstConst.DEFINE_ARK_TUNE_ITEM_INFO);
         if (Goods.Read(offered).ToList() is not [{ amount: > 0 } item] || item.itemID != etherion)
             throw Refusal.Unknown;
         exchange.Goods.Purify(arkId, exchange.Goods.PayMaterials(offered));

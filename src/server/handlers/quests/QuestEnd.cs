@@ -13,7 +13,9 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
 {
     public override void Answer(Exchange exchange)
     {
-        var (player, rules, report) = (exchange.Player, exchange.Rules, exchange.Operation);
+        var player = exchange.Player;
+        var rules = exchange.Rules;
+        var report = exchange.Operation;
         var questId = report.GetValueInt(0, P_QUEST_ID);
         if (questId == 0 || questId != player.Running.Value.Quest.QuestId) throw Refusal.NotNow;
         var (quest, texts) = rules.Get<QuestMst>(questId);

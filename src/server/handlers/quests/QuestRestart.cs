@@ -10,7 +10,8 @@ sealed class QuestRestart() : RequestHandler(URL_S_QUEST_RESTART)
 {
     public override void Answer(Exchange exchange)
     {
-        var (running, run) = (exchange.Player.Running.Value, exchange.Player.QuestRun.Value);
+        var running = exchange.Player.Running.Value;
+        var run = exchange.Player.QuestRun.Value;
         if (running.Quest.QuestId == 0) throw Refusal.NotNow;
         exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(
             new UserQuestStartInfo { QuestStartTime = running.StartTime, ContinueCnt = run.ContinueCnt });

@@ -11,7 +11,8 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
 
     public override void Answer(Exchange exchange)
     {
-        var (player, rules) = (exchange.Player, exchange.Rules);
+        var player = exchange.Player;
+        var rules = exchange.Rules;
         var departure = exchange.Ask<T_OPE_QUEST, OpeQuest>();
         var (quest, texts) = rules.Get<QuestMst>(Numbers.Parse(departure.QuestId));
         if (!exchange.World.OpensEveryQuest)

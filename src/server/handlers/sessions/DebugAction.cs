@@ -140,7 +140,8 @@ sealed class DebugAction() : RequestHandler(URL_DEBUG_ACTION)
     /// <summary>All that is being learned lacks one point.</summary>
     static void AlmostLearn(Exchange exchange)
     {
-        var (magics, passives) = (exchange.Player.Skills.All, exchange.Player.PassiveSkills.All);
+        var magics = exchange.Player.Skills.All;
+        var passives = exchange.Player.PassiveSkills.All;
         for (var i = 0; i < magics.Count; i++)
             magics[i] = magics[i] with { Ap = exchange.Rules.Get<SkillMst>(magics[i].SkillID).Row.NEED_AP - 1 };
         for (var i = 0; i < passives.Count; i++)

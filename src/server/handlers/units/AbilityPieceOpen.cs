@@ -8,7 +8,8 @@ sealed class AbilityPieceOpen() : RequestHandler(URL_UNIT_DRESS_ABILITY_PIECE_OP
 {
     public override void Answer(Exchange exchange)
     {
-        var (dressId, number) = (exchange.Number(P_UNIT_DRESS_ID), exchange.Number(P_PIECE_NO));
+        var dressId = exchange.Number(P_UNIT_DRESS_ID);
+        var number = exchange.Number(P_PIECE_NO);
         var (piece, texts) = exchange.Rules.Get<UnitDressAbilityPieceMst>(dressId, number);
         if (!exchange.Player.Dresses.Has(dressId)
             || exchange.Player.Dresses[dressId].LimitbreakLv < piece.LIMITBREAK_LV)

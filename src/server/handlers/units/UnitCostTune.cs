@@ -10,8 +10,9 @@ sealed class UnitCostTune() : RequestHandler(URL_UNIT_COST_TUNE)
 
     public override void Answer(Exchange exchange)
     {
-        var (dressId, kind, count) = (exchange.Number(P_UNIT_DRESS_ID),
-            exchange.Number(P_COST_GROWTH_TYPE), exchange.Number(P_COST_GROWTH_CNT));
+        var dressId = exchange.Number(P_UNIT_DRESS_ID);
+        var kind = exchange.Number(P_COST_GROWTH_TYPE);
+        var count = exchange.Number(P_COST_GROWTH_CNT);
         if (!exchange.Player.Dresses.Has(dressId) || count < 1) throw Refusal.Unknown;
         var (rule, texts) = exchange.Rules.Get<UnitDressMst>(dressId);
         ref var dress = ref exchange.Player.Dresses[dressId];

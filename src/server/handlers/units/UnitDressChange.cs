@@ -9,7 +9,8 @@ sealed class UnitDressChange() : RequestHandler(URL_UNIT_DRESS_CHANGE)
     {
         foreach (var change in exchange.AskAll<T_OPE_UNIT, OpeUnit>())
         {
-            var (unitId, dressId) = (Numbers.Parse(change.UnitId), Numbers.Parse(change.UnitDressId));
+            var unitId = Numbers.Parse(change.UnitId);
+            var dressId = Numbers.Parse(change.UnitDressId);
             if (!exchange.Player.Dresses.Has(dressId)
                 || exchange.Rules.Get<UnitDressMst>(dressId).Row.UNIT_ID != unitId)
                 throw Refusal.Unknown;

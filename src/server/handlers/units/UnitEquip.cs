@@ -43,9 +43,11 @@ sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
 
     static Equipping EquippingOf(Exchange exchange, int dressId, List<int> items)
     {
-        var (player, rules) = (exchange.Player, exchange.Rules);
+        var player = exchange.Player;
+        var rules = exchange.Rules;
         var (dress, texts) = rules.Get<UnitDressMst>(dressId);
-        var (board, passives) = (new AbilityBoard(player, rules, dressId), rules.All<PassiveSkillMst>());
+        var board = new AbilityBoard(player, rules, dressId);
+        var passives = rules.All<PassiveSkillMst>();
         var equipped = player.Equipment[dressId].PassiveSkillInfo;
         return new(dress, texts, rules.Get<UnitMst>(dress.UNIT_ID).Row.SEX,
             [

@@ -17,7 +17,10 @@ public class QuestMessageTests : NetTest
         Battle.TotalBattleInfo.DropTreasureInfos = [Treasure(2, 7), Treasure(1, 9), Treasure(2, 3)];
         Battle.TotalBattleInfo.UnitSoulInfos = [Treasure(43, 6)];
         Battle.TotalBattleInfo.CapturedSpirits = [SpiritType.SpiritTypeFire];
-        (Battle.TotalGotZel, Battle.TotalBlueSoul, Battle.TotalRedSoul, Battle.BattleTime) = (70, 8, 9, 83.4567f);
+        Battle.TotalGotZel = 70;
+        Battle.TotalBlueSoul = 8;
+        Battle.TotalRedSoul = 9;
+        Battle.BattleTime = 83.4567f;
 
         AssertRow(
             T_QUEST_RESULT.GetJson(12, true),
@@ -101,7 +104,9 @@ public class QuestMessageTests : NetTest
                 sheet => new QuestMst { QUEST_ID = 4, QUEST_CATEGORY = 1, SWITCH_COMP = sheet.Text("99") },
                 sheet => new QuestMst { QUEST_ID = 5, QUEST_CATEGORY = 1 })
             .Load();
-        (QuestRequest.QuestID, QuestRequest.QuestCategory, Host.LatestQuestId) = (7, category, latest);
+        QuestRequest.QuestID = 7;
+        QuestRequest.QuestCategory = category;
+        Host.LatestQuestId = latest;
 
         new QuestRequest.StoryEnd().OnKpiEvent();
 

@@ -60,7 +60,9 @@ public class ReplyWalkTests : NetTest
         if (WireTables.DefinitionOf(response, typeof(IgnoredResponse<>)) is not null) return;
         string? Code(ReceiveMode mode) => registry[response].FirstOrDefault(entry => entry.Mode == mode).Code;
         var full = Code(ReceiveMode.Default)!;
-        var (first, second, third) = (Sample(response), Sample(response), Sample(response));
+        var first = Sample(response);
+        var second = Sample(response);
+        var third = Sample(response);
 
         ReceiveRows(full, first);
         AssertStored(first);
@@ -98,7 +100,8 @@ public class ReplyWalkTests : NetTest
     {
         var definition = WireTables.DefinitionOf(response, typeof(RowsResponse<,>))
             ?? WireTables.DefinitionOf(response, typeof(RecordResponse<,>));
-        var (table, row) = (definition!.GenericTypeArguments[0], definition.GenericTypeArguments[1]);
+        var table = definition!.GenericTypeArguments[0];
+        var row = definition.GenericTypeArguments[1];
         var rows = Array.CreateInstance(row, 1);
         rows.SetValue(samples.Make(row), 0);
         var written = (JsonKeyValue)WireTables.Call(table, "Write", rows)!;

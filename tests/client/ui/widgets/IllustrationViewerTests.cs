@@ -22,7 +22,8 @@ public class IllustrationViewerTests : SharedUITest
         art = SceneObject.Copy(art);
         viewer = new SceneObject("viewer").Add<UISSViewer>();
         viewer.Create(viewer.Owner, art);
-        (viewer.MinScale, viewer.MaxScale) = (0.5f, 1.5f);
+        viewer.MinScale = 0.5f;
+        viewer.MaxScale = 1.5f;
     }
 
     void Open(float size, float scale = 1)

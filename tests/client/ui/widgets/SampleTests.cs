@@ -20,7 +20,8 @@ public class SampleTests : ScreenTest
         var screen = Show("sample-recycled");
         var list = screen.GetBelow<LimitedScrollList>()!;
         var grid = screen.GetBelow<LimitedScrollListGrid>()!;
-        var (rows, cells) = (list.ScrollItems.Count, grid.ScrollItems.Count);
+        var rows = list.ScrollItems.Count;
+        var cells = grid.ScrollItems.Count;
         foreach (var place in new[] { 0.5f, 0.49f, 0, 1 })
         {
             list.ScrollRect.VerticalPosition = place;
@@ -39,8 +40,8 @@ public class SampleTests : ScreenTest
         var view = list.Owner.Parent!.Rect.Height;
         var shown = list.ScrollItems.FindAll(static item => item.Owner.Active);
         Assert.All(shown, item => Assert.Equal(list.GetItemPos(item.ItemIndex), item.Owner.Rect.AnchoredPosition));
-        var (first, last) = (shown.Min(static item => -item.Owner.Rect.AnchoredPosition.Y),
-            shown.Max(static item => -item.Owner.Rect.AnchoredPosition.Y));
+        var first = shown.Min(static item => -item.Owner.Rect.AnchoredPosition.Y);
+        var last = shown.Max(static item => -item.Owner.Rect.AnchoredPosition.Y);
         Assert.True(first <= -list.AnchoredPosition && last + size >= view - list.AnchoredPosition,
             $"{first} to {last} at {list.AnchoredPosition}");
     }
@@ -78,7 +79,8 @@ public class SampleTests : ScreenTest
     {
         var screen = Show("sample-guide");
         var target = screen.FindBelow("row/b")!;
-        var (place, count) = (target.Transform.Position, screen.FindBelow("count")!.Get<Label>()!);
+        var place = target.Transform.Position;
+        var count = screen.FindBelow("count")!.Get<Label>()!;
         Play.Tap("案内");
         Play.Step(20);
         Assert.False(Play.CanTap("左"));
@@ -118,7 +120,8 @@ public class SampleTests : ScreenTest
     {
         var screen = Show("sample-motion");
         var card = screen.FindBelow("card")!;
-        var (place, index) = (card.Transform.LocalPosition, card.Transform.SiblingIndex);
+        var place = card.Transform.LocalPosition;
+        var index = card.Transform.SiblingIndex;
         for (var i = 0; i < 2; i++)
         {
             Play.Tap("まわす");

@@ -39,7 +39,8 @@ public class TextViewerTests : ScreenTest
         viewer.Setup("道の[ruby=かざぐるま]風車[/ruby]と[ruby=き]木[/ruby]<br>一二三四五六七[ruby=はちきゅう]八九十一[/ruby]");
         viewer.Setup("道の[ruby=かざぐるま]風車[/ruby]と[ruby=き]木[/ruby]", FontAsset.Default);
         Play.Step();
-        var (wide, one) = (Readings[^2], Readings[^1]);
+        var wide = Readings[^2];
+        var one = Readings[^1];
         Assert.Equal(2, Readings.Count);
         Assert.Equal((FontAsset.Default, FontAsset.Default), (body.Font, one.Font));
         Assert.Equal((TextAlignment.BottomFlush, TextAlignment.BottomCenter), (wide.Alignment, one.Alignment));

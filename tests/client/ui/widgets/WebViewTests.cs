@@ -12,7 +12,9 @@ public class WebViewTests : SharedUITest
     {
         canvas = UI.CommonCanvas;
         place = new SceneObject("place", UI.GetLayer(LayerTypes.High).Owner, rect: true).Rect;
-        (place.AnchorMin, place.AnchorMax, place.SizeDelta) = (Vector2.Zero, Vector2.One, new Vector2(-100, -200));
+        place.AnchorMin = Vector2.Zero;
+        place.AnchorMax = Vector2.One;
+        place.SizeDelta = new Vector2(-100, -200);
     }
 
     void Show(string page)

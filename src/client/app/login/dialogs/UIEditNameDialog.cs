@@ -10,7 +10,8 @@ public sealed class UIEditNameDialog : UILoginDialog
     public void EnterModal(string currentName, Action<string> callback)
     {
         closeCallback = callback;
-        (inputField.Text, inputField.CharacterLimit) = (currentName, UIConst.UserNameMaxLength);
+        inputField.Text = currentName;
+        inputField.CharacterLimit = UIConst.UserNameMaxLength;
         Open(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000000, true,
             UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000001, UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000002,
             UiBuiltInMsg.MSG_BUILTIN_CMN_10000003);

@@ -42,7 +42,8 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
     /// <param name="closeCallback">For the close button; without one the buttons alone lead on.</param>
     public void EnterModal(string title, string mainT, string subT, Action? closeCallback)
     {
-        (mainText.Text, subText.Text) = (mainT, subT);
+        mainText.Text = mainT;
+        subText.Text = subT;
         subText.Owner.Active = subT.Length > 0;
         btnRoot.Active = false;
         SetButtonBackAccentActive(true);
@@ -62,8 +63,11 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
         windowRect.SetSize(1, windowRect.Height + field.root.Rect.Height + spacing);
         field.headlineText.Text = headline;
         field.headlineText.Owner.Active = headline.Length > 0;
-        (field.input.CharacterLimit, field.input.Content, field.input.Text) = (charLimit, content, input);
-        (field.input.ReadOnly, field.input.Interactable) = (isReadOnly, !isReadOnly);
+        field.input.CharacterLimit = charLimit;
+        field.input.Content = content;
+        field.input.Text = input;
+        field.input.ReadOnly = isReadOnly;
+        field.input.Interactable = !isReadOnly;
         return field.input;
     }
 

@@ -34,7 +34,8 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
 
     void Check(string id, string password)
     {
-        (registerId, registerPass) = (id, password);
+        registerId = id;
+        registerPass = password;
         ServerCall.Send(this, new DeviceCheckRequest(id, password, PlatformUtil.GetDeviceId()), OpenFound,
             OpenCodeInput);
     }
@@ -65,8 +66,10 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
     /// <summary>The password is used up soon: from now on only the id leads to the account.</summary>
     void OnRegistered()
     {
-        var (user, moved) = (DataManager.Instance.UserInfo, DataManager.Instance.OpeDevice);
-        (user.UserID, user.HandleName) = (moved.UserId.ToString(CultureInfo.InvariantCulture), moved.HandleName);
+        var user = DataManager.Instance.UserInfo;
+        var moved = DataManager.Instance.OpeDevice;
+        user.UserID = moved.UserId.ToString(CultureInfo.InvariantCulture);
+        user.HandleName = moved.HandleName;
         if (SaveUtil.KeepUser()) OpenLinkDone();
         else DiskNotice.TellAndRetry(OnRegistered);
     }

@@ -25,7 +25,8 @@ public sealed class ArenaReplayPanel : Component
 
     public void Setup(BattleManager manager)
     {
-        (Manager, panels) = (manager, [.. blueUnitList, .. redUnitList]);
+        Manager = manager;
+        panels = [.. blueUnitList, .. redUnitList];
         arenaControlPanel.Setup(manager);
         ShowArenaControl(false);
         anim[ReplayCtrlShowAnim].Layer = anim[ReplayCtrlHideAnim].Layer = 1;
@@ -54,7 +55,8 @@ public sealed class ArenaReplayPanel : Component
         if (unit == null) HideWatchingMarker();
         else if (Array.FindLast(panels, panel => panel.unit == unit) is { } watched)
         {
-            (watchingUnitTrans, markerStartPos) = (watched.Transform, watchingMarker.Position);
+            watchingUnitTrans = watched.Transform;
+            markerStartPos = watchingMarker.Position;
             markerTransTime = watchingMarker.Owner.Active ? 0 : MarkerTransTime;
             watchingMarker.Owner.Active = true;
         }

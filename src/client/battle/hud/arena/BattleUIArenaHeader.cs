@@ -20,7 +20,8 @@ public sealed class BattleUIArenaHeader : CustomComponent
         public readonly void Show(string name, int league)
         {
             LeagueIcon.ShowLeague(league);
-            (LeagueText.Text, NameText.Text) = (MasterUtil.GetArenaLeagueName(league), name);
+            LeagueText.Text = MasterUtil.GetArenaLeagueName(league);
+            NameText.Text = name;
         }
     }
 
@@ -33,7 +34,8 @@ public sealed class BattleUIArenaHeader : CustomComponent
 
         public void RunTo(int value)
         {
-            (target, step) = (value, (int)((value - shown) / (SoulUpdateTime * StepsPerSecond)));
+            target = value;
+            step = (int)((value - shown) / (SoulUpdateTime * StepsPerSecond));
             if (step == 0) step = Math.Sign(value - shown);
         }
 
@@ -79,7 +81,8 @@ public sealed class BattleUIArenaHeader : CustomComponent
     public void Setup(string leftSideName, int leftSideLeague, string rightSideName, int rightSideLeague,
         UIArenaMatchingData.Soul[]? lootRewardSouls = null, bool replay = false)
     {
-        (this.lootRewardSouls, isReplay) = (lootRewardSouls ?? [], replay || lootRewardSouls is null);
+        this.lootRewardSouls = lootRewardSouls ?? [];
+        isReplay = replay || lootRewardSouls is null;
         soulGroup.Active = !isReplay;
         blueSoul = redSoul = default;
         blueSoulValueText.Text = redSoulValueText.Text = "0";
@@ -97,7 +100,10 @@ public sealed class BattleUIArenaHeader : CustomComponent
 
     public void Rewind()
     {
-        (ShowStar, iShowStar, starNum, killCount) = (false, 0, 0, 0);
+        ShowStar = false;
+        iShowStar = 0;
+        starNum = 0;
+        killCount = 0;
         foreach (var star in stars) star.Off();
         anim.Replay(HideAnimName);
         Owner.Active = countDownText.Owner.Active = false;
@@ -140,7 +146,8 @@ public sealed class BattleUIArenaHeader : CustomComponent
         if (iShowStar == 0)
             foreach (var star in stars) star.Off();
         stars[iShowStar].Show();
-        (showStarElapsed, iShowStar) = (0, (iShowStar + 1) % NumStars);
+        showStarElapsed = 0;
+        iShowStar = (iShowStar + 1) % NumStars;
         ShowStar = iShowStar != 0;
     }
 
@@ -171,7 +178,9 @@ public sealed class BattleUIArenaHeader : CustomComponent
         timeText.Color = seconds <= AlertTime ? UIConst.AlertColor
             : seconds <= WarningTime ? UIConst.WarnColor : UIConst.NormalColor;
         if (isFirst || seconds > AlertTime && seconds % WarningTime != 0) return;
-        (countDownText.Owner.Active, countDownText.Text, countDownText.Color) = (true, timeText.Text, timeText.Color);
+        countDownText.Owner.Active = true;
+        countDownText.Text = timeText.Text;
+        countDownText.Color = timeText.Color;
         anim.Replay(CountDownAnimName);
     }
 }

@@ -17,7 +17,11 @@ public sealed class BtlDragControl : Component
     static BattleCameraManager CameraMng => BattleManager.Instance.CameraMng;
 
     /// <summary>The callback is asked, with false, to free the camera.</summary>
-    public void Setup(Action<bool> callback) => (dragCallback, isEnabled) = (callback, false);
+    public void Setup(Action<bool> callback)
+    {
+        dragCallback = callback;
+        isEnabled = false;
+    }
 
     public void StartControl() => isEnabled = true;
 
@@ -25,7 +29,9 @@ public sealed class BtlDragControl : Component
     public bool EndControl()
     {
         var wasEnabled = isEnabled;
-        (isEnabled, isDragging, glideLeft) = (false, false, 0);
+        isEnabled = false;
+        isDragging = false;
+        glideLeft = 0;
         return wasEnabled;
     }
 
@@ -60,8 +66,9 @@ public sealed class BtlDragControl : Component
         isDragging = input.IsDrag();
         if (isDragging)
         {
-            (tweenVector, touchPos, glideLeft) =
-                (input.GetTouchPoint() - touchPos, input.GetTouchPoint(), DragDuration);
+            tweenVector = input.GetTouchPoint() - touchPos;
+            touchPos = input.GetTouchPoint();
+            glideLeft = DragDuration;
             UpdateDrag(tweenVector);
             return;
         }

@@ -75,7 +75,8 @@ public sealed class UIArenaStart : Component
             void Carry(SkeletalAnimationController layer, SkeletalGraphicSlotPicker picker, string slot,
                 SceneObject shown, Action<float> fade)
             {
-                (picker.SlotName, picker.OnUpdateCallback) = (slot + suffix, carrier => fade(carrier.Color.A));
+                picker.SlotName = slot + suffix;
+                picker.OnUpdateCallback = carrier => fade(carrier.Color.A);
                 picker.SkeletalGraphic = layer.GetSkeletalGraphic();
                 picker.Initialize();
                 layer.EventCallback = (_, raised) =>
@@ -129,8 +130,12 @@ public sealed class UIArenaStart : Component
     {
         attackCutIn.Rewind();
         defenseCutIn.Rewind();
-        (Owner.Active, fight.Owner.Active, wipe.Owner.Active) = (true, false, false);
-        (phase, elapsed, skipped) = (Phase.Start, 0, false);
+        Owner.Active = true;
+        fight.Owner.Active = false;
+        wipe.Owner.Active = false;
+        phase = Phase.Start;
+        elapsed = 0;
+        skipped = false;
     }
 
     public void Skip() => skipped = true;
@@ -146,7 +151,9 @@ public sealed class UIArenaStart : Component
         if (!isOver) return;
         var over = phase;
         // A tap before the first card counts for that.
-        (phase, elapsed, skipped) = (over == Phase.Finally ? Phase.Idle : over + 1, 0, skipped && over == Phase.Start);
+        phase = over == Phase.Finally ? Phase.Idle : over + 1;
+        elapsed = 0;
+        skipped = skipped && over == Phase.Start;
         Leave(over);
     }
 
@@ -158,7 +165,10 @@ public sealed class UIArenaStart : Component
             case Phase.DefInterval: defenseCutIn.Play(forDefense: true); break;
             case Phase.ShowOffense or Phase.ShowDefense:
                 wipe.ChangeMaskTexture(0);
-                (wipe.Owner.Active, wipe.HorzReverse, wipe.Color, wipe.Range) = (true, true, Color.White, 0);
+                wipe.Owner.Active = true;
+                wipe.HorzReverse = true;
+                wipe.Color = Color.White;
+                wipe.Range = 0;
                 break;
             case Phase.Wipe1Out or Phase.Wipe2Out:
                 (over == Phase.Wipe1Out ? attackCutIn : defenseCutIn).Rewind();
@@ -172,7 +182,8 @@ public sealed class UIArenaStart : Component
                 break;
             case Phase.Finally:
                 eventCallback?.Invoke(Event.Finish);
-                (eventCallback, Owner.Active) = (null, false);
+                eventCallback = null;
+                Owner.Active = false;
                 break;
         }
     }

@@ -37,8 +37,8 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
 
     public static void SetMpCostText(Label text, int cost, bool enoughCost)
     {
-        var (shown, color) =
-            (cost / BattleUnitStatus.MpUnit, enoughCost ? UIConst.PositiveColorStr : UIConst.NegativeColorStr);
+        var shown = cost / BattleUnitStatus.MpUnit;
+        var color = enoughCost ? UIConst.PositiveColorStr : UIConst.NegativeColorStr;
         text.Text =
             string.Format(CultureInfo.InvariantCulture, costFormat, Wording.Of(CostMessage),
                 shown < 10 ? " " : "", color, shown);
@@ -63,7 +63,8 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
             _ => SkillRoleSupportColor,
         };
         bg.Color = isActive ? color : Color.Lerp(color, SkillRoleInvalidColor, 0.5f);
-        (grayedOut, selectable) = (!isActive, isActive);
+        grayedOut = !isActive;
+        selectable = isActive;
         if (Get<UIProxyButton>() is { } button) button.SetSelectable(isActive, false);
         UIPageManager.Instance.LoadIcon(IconCollectionType.magic, magic.Mst.SerialNo, magic.Mst.BundleId,
             icon.Expect());
@@ -91,12 +92,15 @@ public sealed class BtlCastButton : UIButtonBase
     public void Setup(BattleSkill skill, int grade, bool isAvailable, bool isActive, int remainFrame, int maxFrame)
     {
         var isLower = grade == LowerGrade;
-        (this.skill, offImage.Owner.Active, onGroup.Owner.Active) = (skill, !isActive, isActive);
+        this.skill = skill;
+        offImage.Owner.Active = !isActive;
+        onGroup.Owner.Active = isActive;
         nameText.Text = Wording.Of(isLower ? LowerGradeMessage : HigherGradeMessage);
         offImage.SetImageSprite(isLower ? 0 : 1);
         timeGauge.Owner.Rect.SetSize(0, HudUtil.Ratio(remainFrame, maxFrame) * gaugeWidth);
         (timeGauge.Color, glow.Color) = isLower ? (Lv2GaugeColor, Lv2GlowColorHigh) : (Lv3GaugeColor, Lv3GlowColorHigh);
-        (selectable, grayedOut) = (isAvailable, !isAvailable);
+        selectable = isAvailable;
+        grayedOut = !isAvailable;
         button.SetSelectable(isAvailable, false);
     }
 }

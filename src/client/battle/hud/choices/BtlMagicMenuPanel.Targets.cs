@@ -30,7 +30,8 @@ public sealed partial class BtlMagicMenuPanel
 
     public void OnClickSummon()
     {
-        (selectedMagic, target) = (summonSkill, owner);
+        selectedMagic = summonSkill;
+        target = owner;
         OnClickOk();
     }
 
@@ -46,7 +47,8 @@ public sealed partial class BtlMagicMenuPanel
             FlashStepButton();
             return;
         }
-        (forEnemy, target) = (true, Remembered.lastTarget);
+        forEnemy = true;
+        target = Remembered.lastTarget;
         shownUnitSelect = unitSelect.SetupForMagic(SetTargetList(TargetSide.Opponent, TargetCond.Alives), target, true,
             TargetCond.Alives, false, static (_, _) => { }, OnChangeUnit);
     }
@@ -65,9 +67,11 @@ public sealed partial class BtlMagicMenuPanel
 
     void OnSelectedMagic(BtlMagicMenuItemRenderer renderer, BattleSkill magic)
     {
-        var (side, range, cond) =
-            ((TargetSide)magic.Mst.TargetSide, (TargetRange)magic.Mst.TargetType, (TargetCond)magic.Mst.TargetCond);
-        (forEnemy, target) = (side == TargetSide.Opponent, DefaultTarget(side));
+        var side = (TargetSide)magic.Mst.TargetSide;
+        var range = (TargetRange)magic.Mst.TargetType;
+        var cond = (TargetCond)magic.Mst.TargetCond;
+        forEnemy = side == TargetSide.Opponent;
+        target = DefaultTarget(side);
         var unitList = SetTargetList(side, cond);
         // What was open for another magic must not answer for this one.
         if (unitList.Count == 0)
@@ -130,7 +134,8 @@ public sealed partial class BtlMagicMenuPanel
 
     void UnselectMagic()
     {
-        (selectedMagic, forEnemy) = (null, true);
+        selectedMagic = null;
+        forEnemy = true;
         ShowButtons(isDeciding: false);
         ShowSelector(null);
         CloseUnitSelect();
@@ -140,7 +145,9 @@ public sealed partial class BtlMagicMenuPanel
 
     void ShowButtons(bool isDeciding)
     {
-        (targetButton.Owner.Active, unitButton.Owner.Active, okButton.Owner.Active) = (forEnemy, !forEnemy, isDeciding);
+        targetButton.Owner.Active = forEnemy;
+        unitButton.Owner.Active = !forEnemy;
+        okButton.Owner.Active = isDeciding;
         if (isDeciding) summonButton.SetShown(false);
         else SetupSummonButton();
     }

@@ -76,7 +76,9 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     /// <summary><paramref name="callback"/> is asked to close the menu.</summary>
     public void Show(BattleUnit unit, Action callback, BtlUnitSelect unitSelect)
     {
-        (closeCallBack, this.unitSelect, isFullAuto) = (callback, unitSelect, Manager.Steering.IsFullAutoNow);
+        closeCallBack = callback;
+        this.unitSelect = unitSelect;
+        isFullAuto = Manager.Steering.IsFullAutoNow;
         Owner.Active = selecting = canvasGroup.Interactable = true;
         selectWindow.SetShown(false);
         Init();
@@ -152,7 +154,11 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     void OnLoadedSummonIcon(int id, Sprite? sprite, Material? material, Vector2 pivot)
     {
         if (sprite != null)
-            (summonIcon.Sprite, summonIcon.Material, summonIcon.Color) = (sprite, material, Color.White);
+        {
+            summonIcon.Sprite = sprite;
+            summonIcon.Material = material;
+            summonIcon.Color = Color.White;
+        }
     }
 
     void RememberScrollPos() => Remembered.pos = Math.Clamp(ScrollRect.VerticalPosition, 0, 1);
@@ -162,10 +168,14 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         List<BattleSkill> magics =
             [.. owner.Status.MagicList.Concat(owner.Status.PrecastList).Where(static magic => !magic.Hidden)];
         foreach (var magic in magics)
-            (magic.SortGroup, magic.SortOrder) = ((int)BtlMagicMenuItemRenderer.GetSortGroup(magic), magic.SkillID);
+        {
+            magic.SortGroup = (int)BtlMagicMenuItemRenderer.GetSortGroup(magic);
+            magic.SortOrder = magic.SkillID;
+        }
         CreateItems([.. magics.OrderBy(static magic => (magic.SortGroup, magic.Cost, magic.SortOrder))]);
         LayoutItems();
-        (guide.Owner.Active, guide.Text) = (magics.Count == 0, Wording.Of(NoMagicMessage));
+        guide.Owner.Active = magics.Count == 0;
+        guide.Text = Wording.Of(NoMagicMessage);
     }
 
     void SetupSummonButton()
@@ -174,9 +184,11 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         var isReady = summonSkill is { IsDisabled: false } && Manager.PlayerParty.SummonPoint.IsMax;
         summonButton.SetShown(summonSkill is not null);
         summonButton.SetSelectable(isReady, false);
-        (summonOnImage.Owner.Active, summonOffImage.Owner.Active, summonGroup.grayedOut) =
-            (isReady, !isReady, !isReady);
-        (selectorBlink, selectorBlinkElapsed) = (isReady, BlinkStart);
+        summonOnImage.Owner.Active = isReady;
+        summonOffImage.Owner.Active = !isReady;
+        summonGroup.grayedOut = !isReady;
+        selectorBlink = isReady;
+        selectorBlinkElapsed = BlinkStart;
     }
 
     void FocusOwner()

@@ -14,11 +14,17 @@ public sealed class BtlUnitLine : Component
         foreach (var line in lines) line.SetImageSprite(index);
     }
 
-    public void Hide() => (Owner.Active, duration) = (false, 0);
+    public void Hide()
+    {
+        Owner.Active = false;
+        duration = 0;
+    }
 
     public void Show(float seconds)
     {
-        (Owner.Active, duration, elapsed) = (true, seconds, 0);
+        Owner.Active = true;
+        duration = seconds;
+        elapsed = 0;
         Draw(seconds > 0 ? 0 : 1);
     }
 
@@ -34,7 +40,8 @@ public sealed class BtlUnitLine : Component
         foreach (var line in lines)
         {
             var width = line.Owner.Rect.Width;
-            (line.Owner.Active, line.Transform.LocalScale) = (left > 0, new(Math.Clamp(left / width, 0, 1), 1, 1));
+            line.Owner.Active = left > 0;
+            line.Transform.LocalScale = new(Math.Clamp(left / width, 0, 1), 1, 1);
             left -= width;
         }
     }

@@ -16,7 +16,9 @@ public class BtlUnitSelPanel : Component
 
     public void Show(float seconds)
     {
-        (Owner.Active, duration, elapsed) = (true, seconds, 0);
+        Owner.Active = true;
+        duration = seconds;
+        elapsed = 0;
         Transform.LocalScale = new(seconds > 0 ? RolledUp : 1, 1, 1);
     }
 

@@ -15,7 +15,11 @@ public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
             || distance >= LongSwipe && distance >= LongSwipeSpeed * seconds
             || distance >= ShortSwipe && distance >= ShortSwipeSpeed * seconds;
 
-    public void OnBeginDrag(PointerEvent e) => (IsDragging, dragTime) = (true, Time.Real);
+    public void OnBeginDrag(PointerEvent e)
+    {
+        IsDragging = true;
+        dragTime = Time.Real;
+    }
 
     public void OnDrag(PointerEvent e) { }
 

@@ -49,9 +49,15 @@ public sealed partial class BtlUnitSelect : Component
     public void Initialize(BattleManager manager, Camera camera, UIProxyButton touchTarget,
         UIProxyButton touchTargetWithoutUnits)
     {
-        (this.manager, TargetCanvas.Camera, button) = (manager, camera, touchTargetWithoutUnits);
+        this.manager = manager;
+        TargetCanvas.Camera = camera;
+        button = touchTargetWithoutUnits;
         foreach (var area in (UIProxyButton[])[touchTarget, touchTargetWithoutUnits])
-            (area.Owner.Active, area.dragOwner, area.callback) = (false, this, ProxyButtonCallback);
+        {
+            area.Owner.Active = false;
+            area.dragOwner = this;
+            area.callback = ProxyButtonCallback;
+        }
         // As far beside the panels on a wide screen, where that is a smaller share.
         CameraScreenOfs = BaseCameraScreenOfs with
         {
@@ -66,8 +72,12 @@ public sealed partial class BtlUnitSelect : Component
         bool checkOperatable,
         SelectCallback selectCallback, Action<bool>? changeCallback)
     {
-        (this.selectCallback, this.changeCallback) = (selectCallback, changeCallback);
-        (this.forEnemy, targCond, forMagic, toAll) = (forEnemy, TargetCond.Alives, false, false);
+        this.selectCallback = selectCallback;
+        this.changeCallback = changeCallback;
+        this.forEnemy = forEnemy;
+        targCond = TargetCond.Alives;
+        forMagic = false;
+        toAll = false;
         titleImage.Owner.Rect.SetY(manager.IsArena ? ArenaHeaderPosY
             : Hud.HasPanel && Hud.MainPanel.IsShownBossGauge() ? BossHeaderPosY
             : NormalHeaderPosY);
@@ -80,8 +90,12 @@ public sealed partial class BtlUnitSelect : Component
         bool toAll,
         SelectCallback selectCallback, Action<bool>? changeCallback)
     {
-        (this.selectCallback, this.changeCallback) = (selectCallback, changeCallback);
-        (this.forEnemy, this.targCond, forMagic, this.toAll) = (forEnemy, targCond, true, toAll);
+        this.selectCallback = selectCallback;
+        this.changeCallback = changeCallback;
+        this.forEnemy = forEnemy;
+        this.targCond = targCond;
+        forMagic = true;
+        this.toAll = toAll;
         return Open(list, unit);
     }
 
@@ -135,7 +149,11 @@ public sealed partial class BtlUnitSelect : Component
         isFirstShow = false;
     }
 
-    public void OnFinishShow() => (button.Owner.Active, disableDecide) = (true, false);
+    public void OnFinishShow()
+    {
+        button.Owner.Active = true;
+        disableDecide = false;
+    }
 
     /// <summary>The seekers stay on the unit while the camera comes to it.</summary>
     protected override void OnLateUpdate()

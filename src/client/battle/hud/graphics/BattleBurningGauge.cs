@@ -51,8 +51,11 @@ public class BattleBurningGauge : Graphic
             base.BuildMesh(mesh);
             return;
         }
-        var (pixels, width) = (sourceImage.PixelRect, Owner.Rect.Width);
-        var (left, right, length) = (sourceImage.Border.X, sourceImage.Border.Z, width * Math.Clamp(fill, 0, 1));
+        var pixels = sourceImage.PixelRect;
+        var width = Owner.Rect.Width;
+        var left = sourceImage.Border.X;
+        var right = sourceImage.Border.Z;
+        var length = width * Math.Clamp(fill, 0, 1);
         var cap = Math.Min(left, length);
         AddEdge(mesh, sourceImage, 0, pixels.XMin);
         AddEdge(mesh, sourceImage, cap, pixels.XMin + cap);
@@ -66,7 +69,8 @@ public class BattleBurningGauge : Graphic
     {
         var flames = MaterialForDrawing.MainTexture;
         var flameSize = flames != null ? new Vector2(flames.Width, flames.Height) : Vector2.One;
-        var (half, shapeSize) = (Owner.Rect.Size / 2, new Vector2(shape.Texture.Width, shape.Texture.Height));
+        var half = Owner.Rect.Size / 2;
+        var shapeSize = new Vector2(shape.Texture.Width, shape.Texture.Height);
         var low = mesh.Add(Corner(-half.Y, shape.PixelRect.YMin));
         mesh.Add(Corner(half.Y, shape.PixelRect.YMax));
         if (low == 0) return;

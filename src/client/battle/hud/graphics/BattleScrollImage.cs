@@ -32,7 +32,8 @@ public class BattleScrollImage : BattleUIImage
             base.BuildMesh(mesh);
             return;
         }
-        var (size, uv) = (Owner.Rect.Size, sourceImage.Uv);
+        var size = Owner.Rect.Size;
+        var uv = sourceImage.Uv;
         if (clipUV)
         {
             uvParam = new Vector4(uv.Size, uv.XMin, uv.YMin);

@@ -49,7 +49,9 @@ public class BattleBuffIcon : BtlIconBase
 
     public void CancelRemove()
     {
-        (shouldBeDestroy, shouldBeDisappear, showPhase) = (false, false, ShowPhase.Shown);
+        shouldBeDestroy = false;
+        shouldBeDisappear = false;
+        showPhase = ShowPhase.Shown;
         Owner.Active = true;
         ApplyAlpha(1);
         anim.IfExists?.Stop();
@@ -78,7 +80,9 @@ public class BattleBuffIcon : BtlIconBase
             return;
         }
         if (!used) return;
-        (used, hasLife, showPhase) = (false, false, ShowPhase.Idle);
+        used = false;
+        hasLife = false;
+        showPhase = ShowPhase.Idle;
         ClearState();
         buffs.Clear();
         manager.ReturnFree(this);
@@ -86,7 +90,8 @@ public class BattleBuffIcon : BtlIconBase
 
     void LoadImage()
     {
-        (loaded, Owner.Active) = (false, false);
+        loaded = false;
+        Owner.Active = false;
         HideImage();
         UIPageManager.Instance.LoadIcon(IconCollectionType.buff, ids.iconID, ids.bundleID, OnLoadedIcon);
     }
@@ -100,8 +105,9 @@ public class BattleBuffIcon : BtlIconBase
             return;
         }
         // Even without a picture: an icon that never loads would never leave.
-        (icon.Sprite, icon.Material, loaded) =
-            (sprite, manager != null ? manager.GetMaterial(material) : material, true);
+        icon.Sprite = sprite;
+        icon.Material = manager != null ? manager.GetMaterial(material) : material;
+        loaded = true;
     }
 
     void SetDefaultIcon() =>
@@ -118,7 +124,9 @@ public class BattleBuffIcon : BtlIconBase
         else if (anim != null) anim.Replay(isFirst ? AddAnimName : ToggleAnimName);
         else
         {
-            (showPhase, showElapsed, showDuration) = (ShowPhase.FadeIn, 0, FadeSeconds);
+            showPhase = ShowPhase.FadeIn;
+            showElapsed = 0;
+            showDuration = FadeSeconds;
             ApplyAlpha(0);
         }
     }
@@ -127,7 +135,12 @@ public class BattleBuffIcon : BtlIconBase
     {
         if (quick) OnFinishDisappear();
         else if (anim != null) anim.Replay(destroy ? RemoveAnimName : DisappearAnimName);
-        else (showPhase, showElapsed, showDuration) = (ShowPhase.FadeOut, 0, destroy ? RemoveSeconds : FadeSeconds);
+        else
+        {
+            showPhase = ShowPhase.FadeOut;
+            showElapsed = 0;
+            showDuration = destroy ? RemoveSeconds : FadeSeconds;
+        }
     }
 
     public override void OnFinishDisappear()

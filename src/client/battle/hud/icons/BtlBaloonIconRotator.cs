@@ -37,7 +37,9 @@ public class BtlBadStatusIcon : BtlIconBase
     public void SetStatus(BadStatusType type)
     {
         SetUse();
-        (ids, statusType, loaded) = (ids with { infoID = (int)type }, type, true);
+        ids = ids with { infoID = (int)type };
+        statusType = type;
+        loaded = true;
         if (BattleConstants.BadStatusToIndex(type) is >= 0 and var index) chgImage.SetImageSprite(index);
     }
 

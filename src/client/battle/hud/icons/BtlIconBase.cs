@@ -73,10 +73,14 @@ public class BtlIconBase : CustomComponent
         Owner.Active = true;
         if (!loaded)
         {
-            (shouldBeAppear, appearIsFirst, appearIsQuick) = (true, isFirst, quick);
+            shouldBeAppear = true;
+            appearIsFirst = isFirst;
+            appearIsQuick = quick;
             return;
         }
-        (shouldBeAppear, appearIsFirst, appearIsQuick) = (false, false, false);
+        shouldBeAppear = false;
+        appearIsFirst = false;
+        appearIsQuick = false;
         ShowImage();
         OnShow(isFirst, quick);
         shown = Owner.Active && !(shouldBeDestroy && !shouldBeDisappear);
@@ -85,13 +89,15 @@ public class BtlIconBase : CustomComponent
     /// <summary>Shows itself once more, to be seen going.</summary>
     public void AppearAndDisappear(bool remove)
     {
-        (shouldBeDestroy, shouldBeDisappear) = (remove, true);
+        shouldBeDestroy = remove;
+        shouldBeDisappear = true;
         Appear(false, false, true);
     }
 
     public void Disappear(bool destroy, bool quick)
     {
-        (shouldBeDestroy, shouldBeAppear) = (destroy, false);
+        shouldBeDestroy = destroy;
+        shouldBeAppear = false;
         if (shown) OnDisappear(destroy, quick);
         else OnFinishDisappear();
         shown = false;
@@ -139,16 +145,25 @@ public class BtlIconBase : CustomComponent
         reserveDelay = 0;
         if (duration <= 0)
         {
-            (trans.AnchoredPosition, setPos, moving) = (goal, null, false);
+            trans.AnchoredPosition = goal;
+            setPos = null;
+            moving = false;
             ShowImage();
         }
-        else if (delay > 0) (reservePos, reserveDelay) = (goal, delay);
+        else if (delay > 0)
+        {
+            reservePos = goal;
+            reserveDelay = delay;
+        }
         else StartMove(goal);
     }
 
     void StartMove(Vector2 goal)
     {
-        (startPos, goalPos, moveElapsed, moving) = (setPos ?? trans.AnchoredPosition, goal, 0, true);
+        startPos = setPos ?? trans.AnchoredPosition;
+        goalPos = goal;
+        moveElapsed = 0;
+        moving = true;
         setPos = null;
         ShowImage();
     }
@@ -156,9 +171,15 @@ public class BtlIconBase : CustomComponent
     void ShowImage() => icon.Enabled = loaded && icon.Sprite != null;
 
     /// <summary>Forgets all that it was about to do.</summary>
-    protected void ClearState() =>
-        (shown, shouldBeDestroy, shouldBeDisappear, shouldBeAppear, moving, reserveDelay) =
-            (false, false, false, false, false, 0);
+    protected void ClearState()
+    {
+        shown = false;
+        shouldBeDestroy = false;
+        shouldBeDisappear = false;
+        shouldBeAppear = false;
+        moving = false;
+        reserveDelay = 0;
+    }
 
     protected override void OnUpdate()
     {

@@ -57,7 +57,8 @@ public partial class BtlIconRotator
 
     void RemoveIconLeftToRight(int index, bool immediately)
     {
-        var (inst, isHidden) = (icons[index], SlotOf(index) >= maxColumns);
+        var inst = icons[index];
+        var isHidden = SlotOf(index) >= maxColumns;
         if (isHidden) ScrollIcons(WindowFor(index), 1, -1);
         icons.RemoveAt(index);
         if (index < dispIdx) dispIdx--;

@@ -56,7 +56,8 @@ public partial class BtlIconRotator : Component
     public void Clear()
     {
         icons.Clear();
-        (phase, dispIdx) = (Phase.Idle, 0);
+        phase = Phase.Idle;
+        dispIdx = 0;
     }
 
     public BtlIconBase? FindIcon(in Identifier ids) => IndexOf(ids) is >= 0 and var index ? icons[index] : null;
@@ -72,7 +73,9 @@ public partial class BtlIconRotator : Component
     /// <summary>An icon that is in the row already comes into view.</summary>
     public void AddIcon(BtlIconBase inst)
     {
-        (phase, waitTime, checkToAllRemove) = (Phase.Add, addTime, false);
+        phase = Phase.Add;
+        waitTime = addTime;
+        checkToAllRemove = false;
         Owner.Active = true;
         if (isRightToLeft()) AddIconRightToLeft(inst, icons.IndexOf(inst));
         else AddIconLeftToRight(inst, icons.IndexOf(inst));
@@ -84,8 +87,10 @@ public partial class BtlIconRotator : Component
     {
         var index = IndexOf(ids);
         if (index < 0) return false;
-        (phase, waitTime) = (Phase.Remove, removeDelayTime + slideTime);
-        (checkToAllRemove, checkInterval) = (true, EmptyCheckDelay);
+        phase = Phase.Remove;
+        waitTime = removeDelayTime + slideTime;
+        checkToAllRemove = true;
+        checkInterval = EmptyCheckDelay;
         if (isRightToLeft()) RemoveIconRightToLeft(index, immediately);
         else RemoveIconLeftToRight(index, immediately);
         return true;
@@ -122,7 +127,8 @@ public partial class BtlIconRotator : Component
         if (turns && isRightToLeft()) RotateRightToLeft();
         else if (turns && phase != Phase.Remove) RotateLeftToRight();
         CloseUp();
-        (phase, waitTime) = (turns ? Phase.Rotate : Phase.Idle, rotateTime);
+        phase = turns ? Phase.Rotate : Phase.Idle;
+        waitTime = rotateTime;
     }
 
     /// <summary>Brings each icon of the window into its slot, whatever came and went since.</summary>

@@ -35,7 +35,11 @@ public class BtlPrecastIcon : Component
         else if (showEnd) skeletal.SetTime((ShowEndFrame - frames) / HudUtil.FramesPerSecond);
     }
 
-    public void Hide() => (Owner.Active, bank) = (false, -1);
+    public void Hide()
+    {
+        Owner.Active = false;
+        bank = -1;
+    }
 
     public void PlayAnim(int index) => proxySkeletal.skeletal.IfExists?.Play(AnimNames[index], loop: bank == 0);
 }

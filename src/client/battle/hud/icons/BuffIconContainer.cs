@@ -97,7 +97,8 @@ public class BuffIconContainer : Component
     BattleBuffIcon? Show(in Identifier ids)
     {
         var icon = FindIcon(ids.group, ids.iconID);
-        var (row, pool) = (RowOf(icon != null ? icon.ids.category : ids.category), BuffIconManager.Current);
+        var row = RowOf(icon != null ? icon.ids.category : ids.category);
+        var pool = BuffIconManager.Current;
         if (!isSetUp || row == null || pool == null) return null;
         if (icon != null) icon.CancelRemove();
         else

@@ -34,7 +34,9 @@ public class BuffIconManager : Component
         icon.SetUse();
         var place = icon.Transform;
         place.SetParent(parent);
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        place.LocalPosition = Vector3.Zero;
+        place.LocalRotation = Quaternion.Identity;
+        place.LocalScale = Vector3.One;
         return icon;
     }
 

@@ -26,7 +26,8 @@ public sealed class BattleGiveUpDlg : UICommonWindow
         var words = !forResign ? GiveUpMsgIDs : forArena ? RetireArenaMsgIDs : RetireMsgIDs;
         contentText.Text = confirmText.Text = Wording.Of(words.Content);
         if (words.Alert != 0) alertText.Text = Wording.Of(words.Alert);
-        (giveUpText.Text, cancelText.Text) = (Wording.Of(words.GiveUp), Wording.Of(words.Cancel));
+        giveUpText.Text = Wording.Of(words.GiveUp);
+        cancelText.Text = Wording.Of(words.Cancel);
         StartModal(Wording.Of(words.Title), LayerTypes.Custom, true);
     }
 

@@ -67,16 +67,23 @@ public sealed class BtlScrollHelper
     /// <summary>The view sizes and moves the bar from now on.</summary>
     public void Initialize(UIScrollRectEx view, ScrollBar? bar, bool horizontal)
     {
-        (scrollBar, this.horizontal) = (bar, horizontal);
+        scrollBar = bar;
+        this.horizontal = horizontal;
         if (horizontal) view.HorizontalBar = bar;
         else view.VerticalBar = bar;
         if (scrollRect == view) return;
         scrollRect = view;
         view.ValueChanged.Add(OnScroll);
-        (view.beginDragCallback, view.endDragCallback) = (OnBeginDrag, OnEndDrag);
+        view.beginDragCallback = OnBeginDrag;
+        view.endDragCallback = OnEndDrag;
     }
 
-    public void InitScrollRect() => (showing, showFirst, showCount) = (true, true, 0);
+    public void InitScrollRect()
+    {
+        showing = true;
+        showFirst = true;
+        showCount = 0;
+    }
 
     public void SetContentSize(float contentHeight)
     {
@@ -88,7 +95,8 @@ public sealed class BtlScrollHelper
 
     public void ShowScrollRect(float scrollPos)
     {
-        (lastScrollPos, showFirst) = (scrollPos, true);
+        lastScrollPos = scrollPos;
+        showFirst = true;
         Hold();
         ShowScrollBar(shouldBeShowScrollbar, false);
     }
@@ -105,7 +113,8 @@ public sealed class BtlScrollHelper
     /// <summary>It stays only while the list is dragged.</summary>
     public void ShowScrollBar(bool show, bool scrollEnd)
     {
-        var (isFirst, stays) = (showFirst, show && !scrollEnd && !showFirst);
+        var isFirst = showFirst;
+        var stays = show && !scrollEnd && !showFirst;
         showFirst = false;
         if (scrollBar == null) return;
         if (!show || scrollBar.Get<UIScrollBar>() is not { } fading) scrollBar.Owner.Active = stays;

@@ -81,7 +81,8 @@ public sealed partial class BattleMenuDlg
         {
             if (this == null || template == null || filling != fillings) return;
             var icon = template.Copy(questIconGroup).Get<ChangeSpriteImage>()!;
-            (icon.Owner.Active, icon.Transform.LocalScale) = (true, new(iconScale, iconScale, 1));
+            icon.Owner.Active = true;
+            icon.Transform.LocalScale = new(iconScale, iconScale, 1);
             icon.SetImageSprite(type - 1);
             icon.SetImageColor(color);
             if (templateName == TerrainIconTemplateAssetName) icon.Transform.SetAsFirstSibling();

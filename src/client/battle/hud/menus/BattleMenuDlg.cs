@@ -36,12 +36,15 @@ public sealed partial class BattleMenuDlg : UICommonWindow
     public void Setup(BattleManager manager, LocalizeResolvers resolvers, bool shortCutSoundMenu,
         BattleMenuCallback closeCallback)
     {
-        (this.manager, this.closeCallback, shortCutMode) = (manager, closeCallback, shortCutSoundMenu);
+        this.manager = manager;
+        this.closeCallback = closeCallback;
+        shortCutMode = shortCutSoundMenu;
         uiMsg.Reset();
         settingButton.SetClickCallback(OnClickSetting);
         retireButton.SetClickCallback(OnClickRetire);
         closeButton.IfExists?.SetClickCallback(OnClose);
-        (layer.Owner.Active, canvasGroup.Interactable) = (true, true);
+        layer.Owner.Active = true;
+        canvasGroup.Interactable = true;
         if (shortCutMode)
         {
             Owner.Active = false;

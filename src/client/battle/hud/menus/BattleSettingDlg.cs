@@ -61,7 +61,8 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
     static T Add<T>(T template, UIRect group, SettingInfo setting, int rowIndex) where T : BtlMenuComponent
     {
         var row = SceneObject.Copy(template, group);
-        (row.Owner.Active, row.setting) = (true, setting);
+        row.Owner.Active = true;
+        row.setting = setting;
         row.SetLabel(setting.Label, BtlMenuComponent.ColorIndex.Normal);
         row.SetRow(rowIndex);
         return row;

@@ -60,8 +60,11 @@ public sealed class BtlMenuTabButton : UIProxyButton
 
     protected override void OnCreated() => ApplyToggleState();
 
-    protected override void ApplyToggleState() =>
-        (onEffect.Owner.Active, bg.Color) = (isOn, isOn ? BgOnColor : BgOffColor);
+    protected override void ApplyToggleState()
+    {
+        onEffect.Owner.Active = isOn;
+        bg.Color = isOn ? BgOnColor : BgOffColor;
+    }
 }
 
 /// <summary>A unit's face, name, HP, MP and strengths.</summary>
@@ -82,10 +85,14 @@ public sealed class BtlMenuUnitInfo : Component
 
     public void Setup(BattleUnit unit)
     {
-        var (status, hp, mp) = (unit.Status, unit.ShownHp(), unit.ShownMp());
+        var status = unit.Status;
+        var hp = unit.ShownHp();
+        var mp = unit.ShownMp();
         thumbnail.ShowFace(unit);
         typeIcon.ShowType(status.CharTypes.FirstOrDefault());
-        (nameText.Text, hpText.Text, mpText.Text) = (status.UnitName, Format(hp), Format(mp));
+        nameText.Text = status.UnitName;
+        hpText.Text = Format(hp);
+        mpText.Text = Format(mp);
         levelText.SetText($"{status.Level}");
         hpBar.ShowHp(unit);
         mpBar.FillAmount = HudUtil.Ratio(mp.Now, mp.Max);
@@ -106,6 +113,7 @@ public sealed class BtlMenuStatParam : Component
     {
         rowImg.SetImageSprite(rowIndex % 2);
         icon.SetImageSprite(iconIndex);
-        (labelText.Text, valueText.Text) = (label, $"{value}");
+        labelText.Text = label;
+        valueText.Text = $"{value}";
     }
 }

@@ -32,7 +32,8 @@ public class BtlMenuComponent : UIButtonBase
     public void SetLabel(string? text, ColorIndex colorIndex)
     {
         if (labelText == null) return;
-        (labelText.Owner.Active, labelText.Text) = (!string.IsNullOrEmpty(text), text ?? "");
+        labelText.Owner.Active = !string.IsNullOrEmpty(text);
+        labelText.Text = text ?? "";
         if (colorIndex != ColorIndex.NoChange) labelText.Color = LabelColorTable[(int)colorIndex];
     }
 
@@ -72,7 +73,8 @@ public class BtlSettingLabel : BtlMenuComponent
     public void SetDescription(string? text)
     {
         if (descText == null) return;
-        (descText.Owner.Active, descText.Text) = (!string.IsNullOrEmpty(text), text?.Replace("<br>", "\n") ?? "");
+        descText.Owner.Active = !string.IsNullOrEmpty(text);
+        descText.Text = text?.Replace("<br>", "\n") ?? "";
         Height = bareHeight + (descText.Owner.Active ? MathF.Ceiling(descText.PreferredHeight) : 0);
     }
 

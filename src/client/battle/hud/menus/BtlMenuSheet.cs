@@ -14,11 +14,16 @@ public abstract class BtlMenuSheet : Component
 
     public float GetHeight() => Owner.Rect.FitToRows();
 
-    public void Show(bool show, bool noAnim) => (Owner.Active, canvasGroup.Alpha) = (show, show && noAnim ? 1 : 0);
+    public void Show(bool show, bool noAnim)
+    {
+        Owner.Active = show;
+        canvasGroup.Alpha = show && noAnim ? 1 : 0;
+    }
 
     protected static string? ExplainPassive(int passiveID)
     {
-        var (row, table) = (MasterUtil.GetPassiveSkillMst(passiveID), MasterUtil.GetPassiveSkillMstAccessor());
+        var row = MasterUtil.GetPassiveSkillMst(passiveID);
+        var table = MasterUtil.GetPassiveSkillMstAccessor();
         return UiMsgUtil.GetSubstitutProcessExplain(UiMsgUtil.ProcessType.PassiveSkill, row.PROCESS_EXPLAINValue(table),
             row.PROCESS_EXPLAIN_QUOTEValue(table), row.PROCESS_INFOValue(table));
     }
@@ -56,7 +61,8 @@ public sealed class BtlMenuEquipSheet : BtlMenuSheet
     {
         SetArk(unit.Status.logUnit.arkID, unit.Status.logUnit.arkLv);
         equips.Clear();
-        var (worn, table) = (unit.Status.EquipId, MasterUtil.GetItemEquipMstAccessor());
+        var worn = unit.Status.EquipId;
+        var table = MasterUtil.GetItemEquipMstAccessor();
         foreach (var id in (int[])[worn.Weapon, worn.Armor, .. worn.Accessories ?? []])
         {
             if (id == 0) continue;
@@ -75,7 +81,8 @@ public sealed class BtlMenuEquipSheet : BtlMenuSheet
         arkGroup.SetShown(arkId != 0 && level >= 1);
         if (!arkGroup.Owner.Active) return;
         var name = MasterUtil.GetArkMst(arkId).NAMEValue();
-        var (row, table) = (MasterUtil.GetArkLvMst(arkId, level), MasterUtil.GetArkLvMstAccessor());
+        var row = MasterUtil.GetArkLvMst(arkId, level);
+        var table = MasterUtil.GetArkLvMstAccessor();
         arkLabel.SetLabel($"{name} <size=-2>Lv</size>{level}", ColorIndex.Up);
         arkLabel.SetDescription(UiMsgUtil.GetSubstitutProcessExplain(UiMsgUtil.ProcessType.PassiveSkill,
             row.PROCESS_EXPLAINValue(table), row.PROCESS_EXPLAIN_QUOTEValue(table), row.PROCESS_INFOValue(table)));

@@ -27,8 +27,11 @@ public sealed class BtlMenuUnit : Component
         Show(mpText, unit.ShownMp().Now);
         iconGroup.Setup(unit);
 
-        static void Show(Label number, int value) =>
-            (number.Text, number.Color) = ($"{value}", BtlMenuComponent.GetHpMpColor(value != 0));
+        static void Show(Label number, int value)
+        {
+            number.Text = $"{value}";
+            number.Color = BtlMenuComponent.GetHpMpColor(value != 0);
+        }
     }
 }
 
@@ -45,11 +48,13 @@ public sealed class BtlMenuMission : Component
 
     public void Setup(in QuestMissionInfo info)
     {
-        (achieved, elapsed) = (info.status == MissionStatus.Achieved, 0);
+        achieved = info.status == MissionStatus.Achieved;
+        elapsed = 0;
         bg.Owner.Active = icon.Owner.Active = !achieved;
         bg_achieved.Owner.Active = icon_achieved.Owner.Active = iconGlow.Owner.Active = achieved;
         ApplyGlowAlpha(0);
-        (text.Text, rewardText.Text) = (info.missionName, $"x{info.rewardAmount}");
+        text.Text = info.missionName;
+        rewardText.Text = $"x{info.rewardAmount}";
         var show = rewardIcon.Expect();
         if (info.rewardAmount >= 1) UIPageManager.Instance.LoadIcon(info.rewardType, info.rewardId, show);
     }

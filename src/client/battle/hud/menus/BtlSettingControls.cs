@@ -27,7 +27,11 @@ public sealed class BtlSettingToggle : BtlMenuComponent
 
     protected override void OnCreated() => button.Clicked.Add(OnClick);
 
-    protected override void ApplyValue() => (onImage.Owner.Active, offImage.Owner.Active) = (toggled, !toggled);
+    protected override void ApplyValue()
+    {
+        onImage.Owner.Active = toggled;
+        offImage.Owner.Active = !toggled;
+    }
 
     protected override void OnClick()
     {
@@ -186,12 +190,19 @@ public sealed class BtlMenuRadioButton : UIButtonBase
 
     public void Setup(string text, int index, bool isOn, Action<int, bool> callback)
     {
-        (label.Text, this.index, clickCallback) = (text, index, callback);
+        label.Text = text;
+        this.index = index;
+        clickCallback = callback;
         SetIsOn(isOn);
     }
 
-    public void SetIsOn(bool isOn) =>
-        (this.isOn, onGroup.Active, offGroup.Active, button.Interactable) = (isOn, isOn, !isOn, !isOn || allowOffState);
+    public void SetIsOn(bool isOn)
+    {
+        this.isOn = isOn;
+        onGroup.Active = isOn;
+        offGroup.Active = !isOn;
+        button.Interactable = !isOn || allowOffState;
+    }
 
     protected override void OnCreated() => button.Clicked.Add(OnClick);
 
@@ -214,7 +225,9 @@ public sealed class BtlSettingListBox : Component, IPointerClick
 
     public void Setup(float width, string[] textArray, Action<int> callback)
     {
-        (selectedCallback, count, itemHeight) = (callback, textArray.Length, (int)textTemplate.Owner.Rect.Height);
+        selectedCallback = callback;
+        count = textArray.Length;
+        itemHeight = (int)textTemplate.Owner.Rect.Height;
         group.Fill(textTemplate, count, (item, i) =>
         {
             item.Owner.Rect.SetSize(0, width);

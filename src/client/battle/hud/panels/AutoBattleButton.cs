@@ -19,8 +19,11 @@ public class AutoBattleButton : Component
 
     public void Show(bool show, bool isOn, bool animated)
     {
-        var (isSwitched, isShowChanged) = (isFirst || this.isOn != isOn, isFirst || _isShow != show);
-        (isFirst, this.isOn, _isShow) = (false, isOn, show);
+        var isSwitched = isFirst || this.isOn != isOn;
+        var isShowChanged = isFirst || _isShow != show;
+        isFirst = false;
+        this.isOn = isOn;
+        _isShow = show;
         if (isSwitched)
         {
             text.Text = Wording.Of(isOn ? UiMsg.MSG_BTL_AUTOBTN_ON : UiMsg.MSG_BTL_AUTOBTN_OFF);
@@ -36,14 +39,16 @@ public class AutoBattleButton : Component
         else
         {
             anim.Stop();
-            (Owner.Active, Transform.LocalScale) = (show, System.Numerics.Vector3.One);
+            Owner.Active = show;
+            Transform.LocalScale = System.Numerics.Vector3.One;
         }
         ApplyColor();
     }
 
     public void Allow(bool allowed)
     {
-        (button.Interactable, grayedOut) = (allowed, !allowed);
+        button.Interactable = allowed;
+        grayedOut = !allowed;
         ApplyColor();
     }
 

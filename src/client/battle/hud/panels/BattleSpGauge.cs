@@ -26,14 +26,20 @@ public class BattleSpGauge : Component
     int stackGlowElapsed, MaxStack, MaxValue, curStack;
     float curGaugeColor = 1;
 
-    public void Setup(TimerPoint sp) => (MaxValue, MaxStack, curStack) = (sp.Max, sp.MaxStack, 0);
+    public void Setup(TimerPoint sp)
+    {
+        MaxValue = sp.Max;
+        MaxStack = sp.MaxStack;
+        curStack = 0;
+    }
 
     public void UpdateGauge(int now, int max) => spGauge.UpdateGauge(now, max, false);
 
     public void ApplyColor(Color color, float gaugeColor)
     {
         spStack.SetImageColor(color);
-        (spGauge.color, curGaugeColor) = (HudUtil.Grey(gaugeColor), gaugeColor);
+        spGauge.color = HudUtil.Grey(gaugeColor);
+        curGaugeColor = gaugeColor;
         spCap.IfExists?.Color = spGauge.color;
         ApplySpStackGlowColor();
     }
@@ -47,7 +53,8 @@ public class BattleSpGauge : Component
 
     bool SetStack(int stack, bool withAnim)
     {
-        var (added, isMax) = (stack > 0 && stack >= curStack, stack > MaxStack);
+        var added = stack > 0 && stack >= curStack;
+        var isMax = stack > MaxStack;
         curStack = stack;
         spStack.SetShown(stack > 0);
         spStack.SetImageSprite(Math.Min(stack, spStack.NumImages) - 1);
@@ -61,7 +68,8 @@ public class BattleSpGauge : Component
     {
         spStackGlow.SetShown(added);
         stackGlowPhase = !added ? GlowPhase.None : isMax ? GlowPhase.Hold : withAnim ? GlowPhase.Fade : GlowPhase.None;
-        (stackGlowElapsed, stackGlowColor) = (0, stackGlowColor3);
+        stackGlowElapsed = 0;
+        stackGlowColor = stackGlowColor3;
         ApplySpStackGlowColor();
     }
 
@@ -78,7 +86,8 @@ public class BattleSpGauge : Component
                 if (left <= 0) SetStackGlowAnim(false, false, false);
                 break;
             case GlowPhase.Hold when stackGlowElapsed >= HoldSteps:
-                (stackGlowPhase, stackGlowElapsed) = (GlowPhase.Pulse, 0);
+                stackGlowPhase = GlowPhase.Pulse;
+                stackGlowElapsed = 0;
                 break;
             case GlowPhase.Pulse:
                 stackGlowColor = Color.Lerp(stackGlowColor2, stackGlowColor1,

@@ -38,7 +38,9 @@ public class BattleUiAttackButton : CustomComponent, IPointerDown, IPointerUp, I
 
     public void Init(BattleManager mng, BattleUIManager uiMng)
     {
-        (manager, uiManager, touchFlg) = (mng, uiMng, TouchState.None);
+        manager = mng;
+        uiManager = uiMng;
+        touchFlg = TouchState.None;
         UpdateMoveIndicator();
     }
 
@@ -79,7 +81,8 @@ public class BattleUiAttackButton : CustomComponent, IPointerDown, IPointerUp, I
     public void EndPressing()
     {
         anime.Play("Normal", AnimLayer);
-        (touchFlg, moveRoot.LocalPosition) = (TouchState.None, Vector3.Zero);
+        touchFlg = TouchState.None;
+        moveRoot.LocalPosition = Vector3.Zero;
         manager.IfExists?.InputMng.Stop(true);
     }
 
@@ -88,7 +91,10 @@ public class BattleUiAttackButton : CustomComponent, IPointerDown, IPointerUp, I
         if (!IsEnable) EndPressing();
         else if (!Has(TouchState.Down))
         {
-            (touchFlg, gachaFlip, finger, pressPos) = (TouchState.Down, false, e.Finger, PlaceOf(e));
+            touchFlg = TouchState.Down;
+            gachaFlip = false;
+            finger = e.Finger;
+            pressPos = PlaceOf(e);
             manager.InputMng.ShouldBeRelease = false;
             anime.Play("Pressed", AnimLayer);
         }

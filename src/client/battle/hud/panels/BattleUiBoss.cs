@@ -51,7 +51,8 @@ public class BattleUiBoss : CustomComponent
             return;
         }
         nameLabel.SetFitted(boss.UnitName);
-        (unknownHp, shownHp) = (boss is EnemyUnit { IsHiddenHpValue: true }, -1);
+        unknownHp = boss is EnemyUnit { IsHiddenHpValue: true };
+        shownHp = -1;
         if (unknownHp) hpLabel.Text = Wording.Of(UiMsg.MSG_BTL_BOSS_HP_UNK);
         UpdateHp(boss, false);
         UpdateBreakGauge(boss.Status.IsAlive ? VitRatio(boss) : 0, false);
@@ -94,8 +95,17 @@ public class BattleUiBoss : CustomComponent
 
     void UpdateBreakGauge(float target, bool withAnim)
     {
-        if (!withAnim) (breakGauge.FillAmount, breakGauge2.fillAmount, breakGaugeDelay) = (target, target, 0);
-        else if (target < breakGaugeAmount) (breakGauge.FillAmount, breakGaugeDelay) = (target, DelayFrame);
+        if (!withAnim)
+        {
+            breakGauge.FillAmount = target;
+            breakGauge2.fillAmount = target;
+            breakGaugeDelay = 0;
+        }
+        else if (target < breakGaugeAmount)
+        {
+            breakGauge.FillAmount = target;
+            breakGaugeDelay = DelayFrame;
+        }
         breakGaugeAmount = target;
     }
 
@@ -138,12 +148,15 @@ public class BattleUiBoss : CustomComponent
     public void ClearBreak()
     {
         ActivateBreakGauge(false);
-        (breakPaused, breakGauge2.Color) = (false, DefaultBreakGaugeColor);
+        breakPaused = false;
+        breakGauge2.Color = DefaultBreakGaugeColor;
     }
 
     void SetupBreak(bool start)
     {
-        (breakPaused, gaugeBrinkTime, emblemElapsed) = (!start, 0, 0);
+        breakPaused = !start;
+        gaugeBrinkTime = 0;
+        emblemElapsed = 0;
         breakGauge.FillAmount = breakGaugeBurn.fillAmount = breakGauge2.fillAmount = 1;
         ApplyBreakGaugeColor(0);
         ActivateBreakGauge(true);
@@ -151,7 +164,8 @@ public class BattleUiBoss : CustomComponent
 
     void ActivateBreakGauge(bool active)
     {
-        (inBreak, breakImg.intensity) = (active, active ? EmblemBright : 1);
+        inBreak = active;
+        breakImg.intensity = active ? EmblemBright : 1;
         breakGauge.SetShown(!active);
         breakGaugeBurn.SetShown(active);
         breakGaugeBurn.PlayAnime(active);

@@ -39,13 +39,16 @@ public class BattleUiMagicButton : CustomComponent
 
     public void SetupSummon(int beastID)
     {
-        (availableSummon, disabledSummon, smnImageAlpha) = (beastID != 0, false, 0);
+        availableSummon = beastID != 0;
+        disabledSummon = false;
+        smnImageAlpha = 0;
         ApplyInteractable();
     }
 
     public void SetUnitData(BattleUnit? owner)
     {
-        (unit, curColor) = (owner, Color.White);
+        unit = owner;
+        curColor = Color.White;
         availableMagic = owner != null
             && (CheckAvailableMagic(owner.Status.MagicList) || CheckAvailableMagic(owner.Status.PrecastList));
         ApplyMp();
@@ -116,17 +119,20 @@ public class BattleUiMagicButton : CustomComponent
         if (!availableSummon) return;
         var ratio = HudUtil.Ratio(now, max);
         if (ratio >= 1 && !summonGaugeFull && !isFirst) BattleUtils.PlaySe(SummonFullSeId);
-        (disabledSummon, summonGaugeFull) = (!enabled, ratio >= 1);
+        disabledSummon = !enabled;
+        summonGaugeFull = ratio >= 1;
         summonGauge.UpdateGauge(ratio, false);
         ApplyLevel(ratio);
         if (ratio > 0 && !smn_eff.Owner.Active) anim.Play("Scroll", AnimScrollLayer);
-        (smn_eff.fillAmount, smn_eff.Owner.Active) = (Math.Min(ratio, 1), ratio > 0);
+        smn_eff.fillAmount = Math.Min(ratio, 1);
+        smn_eff.Owner.Active = ratio > 0;
         ApplyColor();
 
         if (summonGaugeFull && summonToggleState is ToggleState.Idle or ToggleState.LastFadeOut) SetSummonFull();
         if (summonGaugeFull || summonToggleState is ToggleState.Idle or ToggleState.LastFadeOut) return;
         // It fades on from where it is.
-        (summonToggleState, summonToggleElapsed) = (ToggleState.LastFadeOut, (int)((1 - smnImageAlpha) * ToggleSteps));
+        summonToggleState = ToggleState.LastFadeOut;
+        summonToggleElapsed = (int)((1 - smnImageAlpha) * ToggleSteps);
     }
 
     /// <summary>The line is about as wide as the round gauge is at its height.</summary>
@@ -140,7 +146,8 @@ public class BattleUiMagicButton : CustomComponent
 
     void SetSummonFull()
     {
-        (summonToggleState, summonToggleElapsed) = (ToggleState.FadeIn, 0);
+        summonToggleState = ToggleState.FadeIn;
+        summonToggleElapsed = 0;
         smn_glow.SetShown(true);
         if (availableMagic) anim.Play("Blink", AnimBlinkLayer);
     }

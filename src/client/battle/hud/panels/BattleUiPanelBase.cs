@@ -13,12 +13,19 @@ public class BattleUiPanelBase : CustomComponent
     protected BattleUIManager UIMng { get; private set; }
     protected BattleManager Manager { get; private set; }
 
-    public virtual void Init(BattleManager mng, BattleUIManager uiMng) => (Manager, UIMng) = (mng, uiMng);
+    public virtual void Init(BattleManager mng, BattleUIManager uiMng)
+    {
+        Manager = mng;
+        UIMng = uiMng;
+    }
 
     public virtual void UpdateMe() { }
 
-    public virtual void Show(BattleUnit? unit, Action? callback) =>
-        (root.Owner.Active, closeCallBack) = (true, callback);
+    public virtual void Show(BattleUnit? unit, Action? callback)
+    {
+        root.Owner.Active = true;
+        closeCallBack = callback;
+    }
 
     public virtual void Hide() => root.Owner.Active = canvas.Interactable = false;
 

@@ -29,7 +29,8 @@ public partial class BattleUiPanelMain
         if (!Manager.IsArena) magicBtn.SetupSummon(UIMng.BeastID);
         magicBtn.ShowMpGauge(Manager.IsArena);
         UpdateSummonGauge(true);
-        (castAnim[MagicCastAnimName].Layer, castAnim[MagicCancelAnimName].Layer) = (CastNameLayer, CastCancelLayer);
+        castAnim[MagicCastAnimName].Layer = CastNameLayer;
+        castAnim[MagicCancelAnimName].Layer = CastCancelLayer;
         castGroup.SetShown(false);
         castCancelButton.Clicked.Add(OnClickCancelCast);
     }

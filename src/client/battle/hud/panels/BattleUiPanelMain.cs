@@ -188,7 +188,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
 
     public void ShowBossGauge(bool show)
     {
-        (showBoss, shouldBeSlideInBoss) = (show, false);
+        showBoss = show;
+        shouldBeSlideInBoss = false;
         bossUI.Show(show);
         mainAnim.Replay(BossGaugeShowAnim);
     }
@@ -208,7 +209,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     protected override void OnUpdate()
     {
         if (!shouldBeSlideInBoss) return;
-        (showBoss, shouldBeSlideInBoss) = (true, false);
+        showBoss = true;
+        shouldBeSlideInBoss = false;
         bossUI.Show(true);
         mainAnim.Replay(BossGaugeSlideAnim);
     }

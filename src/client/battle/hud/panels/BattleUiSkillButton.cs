@@ -44,9 +44,12 @@ public class BattleUiSkillButton : CustomComponent
 
     public void SetSkillData(BattleUnit owner, BattleSkill? shown, BattleUIManager.IconData iconData)
     {
-        (skill, ownerChanged, unit) = (shown, unit != owner, owner);
+        skill = shown;
+        ownerChanged = unit != owner;
+        unit = owner;
         isCasting &= !ownerChanged;
-        (flash.Active, cast.Active) = (false, isCasting);
+        flash.Active = false;
+        cast.Active = isCasting;
         if (shown is { Mst.SerialNo: >= 1 }) FillSkill(shown, iconData);
         else SetEmpty();
         skillImage.RequireUpdate();
@@ -113,7 +116,8 @@ public class BattleUiSkillButton : CustomComponent
             ApplyInteractable();
         }
         if (!forced && grey == curColor) return;
-        (curColor, curGaugeColor) = (grey, isDisabled ? disabledColor : 1);
+        curColor = grey;
+        curGaugeColor = isDisabled ? disabledColor : 1;
         ApplyColor();
     }
 

@@ -49,7 +49,8 @@ public partial class BattleUiUnit
         obj.Pivot = new Vector2(0.5f, isOperationUnit ? ActoveOffsetY : 0.5f);
         selector.ShowPlaying(isOperationUnit, "unit_select_eff", loop: true);
         ApplyBgColor();
-        (movingRoot, moveElapsed) = (!isFirst, 0);
+        movingRoot = !isFirst;
+        moveElapsed = 0;
         if (isFirst) ApplyRootPosition(1);
     }
 
@@ -89,7 +90,9 @@ public partial class BattleUiUnit
 
     void SetPanelState(PanelState state, string name)
     {
-        (panelState, shake, obj.AnchoredPosition) = (state, default, Vector2.Zero);
+        panelState = state;
+        shake = default;
+        obj.AnchoredPosition = Vector2.Zero;
         anim.Play(name, AnimPanelLayer);
     }
 
@@ -119,7 +122,9 @@ public partial class BattleUiUnit
         isCasting = false;
         if (magicBgBreak != null)
         {
-            (isBreakCast, breakElapsed, magicBgBreak.Owner.Active) = (true, 0, true);
+            isBreakCast = true;
+            breakElapsed = 0;
+            magicBgBreak.Owner.Active = true;
             magicBgBreak.Play("magic_cancel", loop: false);
         }
         ApplyMagicBg(false);

@@ -42,7 +42,8 @@ public partial class BattleUiUnit : CustomComponent
     {
         display = uiMng;
         if (unit != member) Unbind();
-        (unit, nowActive) = (member, null);
+        unit = member;
+        nowActive = null;
         selector.SetShown(false);
         Owner.Active = member != null;
         if (member == null) return;
@@ -122,7 +123,8 @@ public partial class BattleUiUnit : CustomComponent
     public virtual void UpdateHp(bool withAnim)
     {
         if (unit == null || unit.HideFlg) return;
-        var (hp, max) = (unit.Status.GetHp(), unit.GetMaxStatus(StatusType.Hp, true));
+        var hp = unit.Status.GetHp();
+        var max = unit.GetMaxStatus(StatusType.Hp, true);
         SetHpText(hp);
         hpGauge.SetHpGaugeColor(HudUtil.Ratio(hp, max));
         hpGauge.UpdateGauge(hp, max, withAnim && max == cachedMaxHp);
@@ -137,7 +139,8 @@ public partial class BattleUiUnit : CustomComponent
     public void UpdateMp(bool withAnim)
     {
         if (unit == null) return;
-        var (mp, max) = (unit.Status.GetMp(), unit.GetMaxStatus(StatusType.Mp, true));
+        var mp = unit.Status.GetMp();
+        var max = unit.GetMaxStatus(StatusType.Mp, true);
         SetMpText(mp);
         mpGauge.UpdateGauge(mp, max, withAnim && max == cachedMaxMp);
         cachedMaxMp = max;

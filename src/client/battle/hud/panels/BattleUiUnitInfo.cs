@@ -16,7 +16,10 @@ public class BattleUiUnitInfo : CustomComponent
     public void SetUnitData(BattleUnit shown, bool isTarget, Action<BattleUnit>? touchUnit,
         Action<BattleUnit>? touchState)
     {
-        (Owner.Active, unit, touchCallBackUnit, touchCallBackState) = (true, shown, touchUnit, touchState);
+        Owner.Active = true;
+        unit = shown;
+        touchCallBackUnit = touchUnit;
+        touchCallBackState = touchState;
         UpdateTarget(isTarget);
         hpLabel.Text = shown.Status.GetHp().ToString(CultureInfo.InvariantCulture);
         hpBar.FillAmount = shown.HpRatio();

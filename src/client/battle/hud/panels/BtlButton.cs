@@ -39,5 +39,9 @@ public class BtlButton : UIButtonBase
         if (Get<Animator>() is { } animator) animator.Play("PressAndRelease");
     }
 
-    public void SetSelectable(bool value) => (button.Interactable, grayedOut) = (value, !value);
+    public void SetSelectable(bool value)
+    {
+        button.Interactable = value;
+        grayedOut = !value;
+    }
 }

@@ -26,7 +26,8 @@ public class BattleStatPlate : Billboard
 
     public void Setup(BattleUnit unit, bool showName, bool showHpBar)
     {
-        (this.unit, isArena) = (unit, unit.manager.IsArena);
+        this.unit = unit;
+        isArena = unit.manager.IsArena;
         this.showName = showName || isArena;
         emblem.SetImageSprite(unit.IsPlayers ? 0 : 1);
         var barPatternBase = unit.IsPlayers != isArena ? SecondPattern : 0;
@@ -42,7 +43,9 @@ public class BattleStatPlate : Billboard
         if (this.showName) y += SetupName(unit, y);
         iconGroup.Owner.Rect.SetY(y);
         iconGroup.Setup();
-        (pivot, isFirst, Owner.Active) = (null, true, false);
+        pivot = null;
+        isFirst = true;
+        Owner.Active = false;
     }
 
     /// <returns>The height that the name takes.</returns>
@@ -80,7 +83,8 @@ public class BattleStatPlate : Billboard
         if (isGrayed != this.isGrayed) ApplyColor(isGrayed);
         var feet = unit.GetPosition().ToVector3();
         pivot ??= unit.GetMuzzlePosition(BulletMuzzleAim.OwnerTop) + new Vector3(offset, 0) - feet;
-        (Transform.Position, Owner.Active) = (feet + pivot.Value, true);
+        Transform.Position = feet + pivot.Value;
+        Owner.Active = true;
         if (!hpBarFrame.Owner.Active) return;
         ApplyHp(withAnim: !isFirst);
         hpBar.UpdateMe();

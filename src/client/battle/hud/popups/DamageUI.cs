@@ -71,12 +71,18 @@ public class DamageUI : PopupBaseUI
         SetColorIndex(colorIndex);
         if (!noOffset) position += OffsetOf(hitCount > 0 ? (hitCount - 1) % HitSteps : 0);
         animName = animNames[Math.Clamp(animIndex, 0, animNames.Length - 1)];
-        (PopDelay, this.fixedScale) = (delay, FixedScale * fixedScale);
+        PopDelay = delay;
+        this.fixedScale = FixedScale * fixedScale;
         if (delay < 1) Draw(position);
-        else (Transform.Position, IsEnabled) = (position, true);
+        else
+        {
+            Transform.Position = position;
+            IsEnabled = true;
+        }
 
         this.overKill.SetShown(overKill);
-        (drawOverKill, overKillElapsed) = (ShowsOverKill, 0);
+        drawOverKill = ShowsOverKill;
+        overKillElapsed = 0;
         return position;
     }
 
@@ -89,7 +95,8 @@ public class DamageUI : PopupBaseUI
         Arrange();
         if (FixedScale * fixedScale > this.fixedScale)
         {
-            (this.fixedScale, animName) = (FixedScale * fixedScale, animNames[animIndex]);
+            this.fixedScale = FixedScale * fixedScale;
+            animName = animNames[animIndex];
             SetColorIndex(colorIndex);
         }
         if (PopDelay < 1) Draw(Transform.Position);

@@ -14,7 +14,8 @@ public sealed class DoerFace : Component
     {
         Owner.Active = face != null;
         if (face == null || doer is not { Exists: true }) return;
-        (portrait.Sprite, portrait.Color) = (face, doer.Rindle.OwnTint);
+        portrait.Sprite = face;
+        portrait.Color = doer.Rindle.OwnTint;
         frame.Color = colors[doer.IsPlayers ? 1 : 0];
     }
 }

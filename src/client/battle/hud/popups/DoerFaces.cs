@@ -23,7 +23,8 @@ public sealed class DoerFaces
     static Sprite? WithoutFrame(Sprite? portrait)
     {
         if (portrait == null) return null;
-        var (whole, frame) = (portrait.PixelRect, Frame * portrait.Size);
+        var whole = portrait.PixelRect;
+        var frame = Frame * portrait.Size;
         return new(portrait.Texture, new(whole.Min + frame, whole.Size - 2 * frame));
     }
 }

@@ -23,7 +23,9 @@ public sealed class FightersInView
         foreach (var unit in units)
         {
             if (!unit.IsAlive() || unit.HideFlg) continue;
-            var (feet, body, view) = (unit.GetTransPosition(), unit.Collision, camera.Transform);
+            var feet = unit.GetTransPosition();
+            var body = unit.Collision;
+            var view = camera.Transform;
             var side = body.Radius * view.Right;
             var min = camera.WorldToScreen(feet - side).AsVector2();
             var height = body.Height * (body.Height > PopupBaseUI.TallestBelow ? TallFigure : 1);
@@ -38,7 +40,8 @@ public sealed class FightersInView
     public Vector2? FindTrunk(BattleUnit unit, Vector2 from)
     {
         if (FigureOf(unit) is not { } figure) return null;
-        var (feet, side) = (figure.Body.Min, figure.Body.Width * BesideTrunk);
+        var feet = figure.Body.Min;
+        var side = figure.Body.Width * BesideTrunk;
         return Vector2.Clamp(from, feet + new Vector2(side, figure.Body.Height * BelowTrunk),
             figure.Face.Max - new Vector2(side, 0));
     }

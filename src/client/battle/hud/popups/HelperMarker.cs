@@ -7,7 +7,11 @@ public sealed class HelperMarker : Component
 
     BattleManager manager;
 
-    public void Init(BattleManager manager) => (this.manager, Owner.Active) = (manager, true);
+    public void Init(BattleManager manager)
+    {
+        this.manager = manager;
+        Owner.Active = true;
+    }
 
     /// <summary>Late, when the units have moved.</summary>
     protected override void OnLateUpdate()

@@ -51,7 +51,9 @@ public class PopupBaseUI : Billboard, IStatePopup
     public virtual void Init()
     {
         anime.IfExists?.PlaysByItself = false;
-        (Owner.Active, IsEnabled, time) = (false, false, 0);
+        Owner.Active = false;
+        IsEnabled = false;
+        time = 0;
     }
 
     public virtual void OnLoaded(LocalizeResolvers resolvers)
@@ -63,7 +65,10 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     public virtual void Draw(Vector3 position)
     {
-        (Owner.Active, Transform.Position, IsEnabled, time) = (true, position, true, 0);
+        Owner.Active = true;
+        Transform.Position = position;
+        IsEnabled = true;
+        time = 0;
         StartAnime();
     }
 
@@ -81,7 +86,8 @@ public class PopupBaseUI : Billboard, IStatePopup
     public virtual void EventAnimationEnd()
     {
         if (!IsEnabled) return;
-        (IsEnabled, Owner.Active) = (false, false);
+        IsEnabled = false;
+        Owner.Active = false;
         hideCallback?.Invoke(Transform);
     }
 

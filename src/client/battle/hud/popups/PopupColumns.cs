@@ -80,7 +80,8 @@ public sealed class PopupColumns
     /// <summary>None beside the picture, and where it would hide somebody's face.</summary>
     Rect? PlaceAt(PopupBaseUI popup, Rect own, Camera camera, Rect field)
     {
-        var (target, isOver) = (popup.Target!, popup.IsOnTall || popup.IsOverHead);
+        var target = popup.Target!;
+        var isOver = popup.IsOnTall || popup.IsOverHead;
         var home = popup.HomeIn(camera);
         if (home.X < field.XMin - own.Width / 2 || home.X > field.XMax + own.Width / 2) return null;
         // The number would be that of somebody else, who has hit.
@@ -93,7 +94,8 @@ public sealed class PopupColumns
             var last = PlaceOf(shift);
             if (IsFree(last) && CostOf(last, target) < MostToStay) return last;
         }
-        var (best, least) = ((Rect?)null, most);
+        Rect? best = null;
+        var least = most;
         foreach (var (way, cost) in ways) Try((isOver ? -way : way) * own.Size, cost);
         if (!isOver) Try(popup.HeadIn(camera) + new Vector2(0, own.Height / 2) - home, OverHead);
         popup.Shift = best is { } found ? found.Center - home : null;
@@ -107,14 +109,19 @@ public sealed class PopupColumns
             var place = PlaceOf(way);
             if (!IsFree(place)) return;
             cost += CostOf(place, target);
-            if (cost < least) (best, least) = (place, cost);
+            if (cost < least)
+            {
+                best = place;
+                least = cost;
+            }
         }
     }
 
     /// <summary>A word touches the number that it belongs to, or isn't shown.</summary>
     Rect? PlaceAtNumber(PopupBaseUI word, Rect own, Rect number, Rect field)
     {
-        var (best, least) = ((Rect?)null, MostForWords);
+        Rect? best = null;
+        var least = MostForWords;
         Try(new(number.Center.X - own.Width / 2, number.YMin - own.Height), 0);
         Try(new(number.Center.X - own.Width / 2, number.YMax), 0.2f);
         Try(new(number.XMax, number.Center.Y - own.Height / 2), 0.4f);
@@ -126,7 +133,11 @@ public sealed class PopupColumns
             var place = own with { Min = corner };
             if (Within(field, place) != place || !IsFree(place)) return;
             cost += CostOf(place, null);
-            if (cost < least) (best, least) = (place, cost);
+            if (cost < least)
+            {
+                best = place;
+                least = cost;
+            }
         }
     }
 
@@ -159,7 +170,8 @@ public sealed class PopupColumns
     Rect FindRoom(Rect wanted, Rect field)
     {
         if (IsFree(wanted)) return wanted;
-        var (best, least) = (wanted, float.MaxValue);
+        var best = wanted;
+        var least = float.MaxValue;
         foreach (var other in CollectionsMarshal.AsSpan(areas))
         {
             Try(new(other.Center.X - wanted.Width / 2, other.YMax));
@@ -174,7 +186,11 @@ public sealed class PopupColumns
         {
             var place = Within(field, wanted with { Min = corner });
             var cost = Vector2.Distance(place.Min, wanted.Min);
-            if (cost < least && IsFree(place)) (best, least) = (place, cost);
+            if (cost < least && IsFree(place))
+            {
+                best = place;
+                least = cost;
+            }
         }
     }
 

@@ -44,7 +44,9 @@ public class TargetMarker : Component
             if (isChanged) fadePhase = showEnable ? FadePhase.In : FadePhase.Out;
             return;
         }
-        (this.unit, Owner.Active, colorSelect) = (unit, true, unit.IsPlayers ? 1 : 0);
+        this.unit = unit;
+        Owner.Active = true;
+        colorSelect = unit.IsPlayers ? 1 : 0;
         baseScale = ScaleTbl[Math.Clamp(unit.ScaleType - 1, 0, ScaleTbl.Length - 1)];
         fadePhase = showEnable ? FadePhase.In : FadePhase.Faded;
         Transform.LocalScale = Vector3.Zero;
@@ -60,12 +62,21 @@ public class TargetMarker : Component
 
     public void Hide(bool withFade)
     {
-        (unit, phase) = (null, Phase.Hidden);
-        if (withFade) (showEnable, fadePhase) = (false, FadePhase.OutAndHide);
+        unit = null;
+        phase = Phase.Hidden;
+        if (withFade)
+        {
+            showEnable = false;
+            fadePhase = FadePhase.OutAndHide;
+        }
         else Owner.Active = false;
     }
 
-    public void PlayAnim(bool show) => (phase, elapsed) = (show ? Phase.Growing : Phase.Shrinking, 0);
+    public void PlayAnim(bool show)
+    {
+        phase = show ? Phase.Growing : Phase.Shrinking;
+        elapsed = 0;
+    }
 
     public float GetFadeAlpha() => fadeAlpha;
 

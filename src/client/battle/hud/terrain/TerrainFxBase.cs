@@ -83,7 +83,11 @@ public class TerrainFxBase : Component
         if (showMisc && Timer is { Exists: true } timer) timer.StopShow();
     }
 
-    public virtual void Finish() => (IsFinished, Owner.Active) = (true, false);
+    public virtual void Finish()
+    {
+        IsFinished = true;
+        Owner.Active = false;
+    }
 
     public virtual void AutoStop() { }
 
@@ -118,7 +122,12 @@ public class TerrainFxBase : Component
         timer.ShowFinally();
     }
 
-    public void FadeSkeletal(float duration) => (fadeSkeletal, fadeElapsed, fadeDuration) = (true, 0, duration);
+    public void FadeSkeletal(float duration)
+    {
+        fadeSkeletal = true;
+        fadeElapsed = 0;
+        fadeDuration = duration;
+    }
 
     public void EventStartHide() => hideCallback?.Invoke();
 
@@ -138,7 +147,8 @@ public class TerrainFxBase : Component
 
     protected static void ShowSkeletal(SkeletalAnimationController figure, string animName, bool startAtLoop = false)
     {
-        (figure.Owner.Active, figure.StartAtLoopStart) = (true, startAtLoop);
+        figure.Owner.Active = true;
+        figure.StartAtLoopStart = startAtLoop;
         figure.Play(animName, false);
         figure.Resume();
     }

@@ -34,7 +34,10 @@ public partial class UITerrainFx
     public void ShowEffect()
     {
         disparsed = eventHide = receivePauseMain = receiveEventHide = false;
-        (effGroup.Alpha, idxText, phase, Owner.Active) = (0, 0, Phase.Wait, true);
+        effGroup.Alpha = 0;
+        idxText = 0;
+        phase = Phase.Wait;
+        Owner.Active = true;
         ShowParts(announcement: true, panel: true);
         anim.Replay(MainAnimName);
     }
@@ -42,7 +45,8 @@ public partial class UITerrainFx
     /// <summary>The panel as it stays, without the announcement.</summary>
     public void ShowFinally()
     {
-        (phase, Owner.Active) = (Phase.None, true);
+        phase = Phase.None;
+        Owner.Active = true;
         ShowParts(announcement: false, panel: !hasInvalid);
         terrainFx.ShowFinally(panelGroup);
     }
@@ -104,7 +108,8 @@ public partial class UITerrainFx
                 phase = Phase.Wait;
                 break;
             case Phase.InvalidDone:
-                (phase, Owner.Active) = (Phase.None, false);
+                phase = Phase.None;
+                Owner.Active = false;
                 break;
             case Phase.ReductionDone:
                 if (!hasEffect) terrainFx.Pause(false);
@@ -148,7 +153,8 @@ public partial class UITerrainFx
     void StartDisparse()
     {
         if (!hasInvalid || disparsed) return;
-        (disparsed, summaryText.Color) = (true, summaryInvalidColor);
+        disparsed = true;
+        summaryText.Color = summaryInvalidColor;
         anim.Replay(DissolveAnimName);
         terrainFx.FadeSkeletal(DissolveSeconds);
     }

@@ -132,7 +132,8 @@ public partial class UITerrainFx : Component, ITerrainDisplay
         effGroup.SetShown(true);
         panelGroup.SetShown(true);
         summaryText.Color = summaryColor;
-        (terrainFx.hasInvalid, terrainFx.hideCallback) = (hasInvalid, EventHide);
+        terrainFx.hasInvalid = hasInvalid;
+        terrainFx.hideCallback = EventHide;
         if (!isLoading) terrainFx.Reset();
         ShowChildren(summaryGroup, hasSummary);
         ShowChildren(timeGroup, hasLimitTime);

@@ -34,10 +34,13 @@ public class UITerrainFxResist : Component
 
     public void Init(ResistType type, Action<AnimEvent> heard)
     {
-        (resistType, callback, loadCount) = (type, heard, 0);
+        resistType = type;
+        callback = heard;
+        loadCount = 0;
         items.Clear();
         skeletalController.EventCallback = OnSkeletalEvent;
-        (anim[mainAnimName].Layer, anim[ItemAnimName].Layer) = (MainLayer, ItemLayer);
+        anim[mainAnimName].Layer = MainLayer;
+        anim[ItemAnimName].Layer = ItemLayer;
     }
 
     public void AddItem(UIItemData item)
@@ -57,8 +60,13 @@ public class UITerrainFxResist : Component
 
     public void Show()
     {
-        (Owner.Active, image.Enabled) = (true, false);
-        (iItem, numPopups, showItem, fadeItem, skipTimer) = (0, 0, false, false, 0);
+        Owner.Active = true;
+        image.Enabled = false;
+        iItem = 0;
+        numPopups = 0;
+        showItem = false;
+        fadeItem = false;
+        skipTimer = 0;
         anim.Stop();
         anim.Replay(mainAnimName);
         skeletalController.Resume();
@@ -78,8 +86,10 @@ public class UITerrainFxResist : Component
             GoOn();
             return;
         }
-        (fadeItem, skipTimer) = (true, SkipHoldSeconds);
-        (image.Color, image.Transform.LocalScale) = (Color.White, new Vector3(SkipHoldScale, SkipHoldScale, 1));
+        fadeItem = true;
+        skipTimer = SkipHoldSeconds;
+        image.Color = Color.White;
+        image.Transform.LocalScale = new Vector3(SkipHoldScale, SkipHoldScale, 1);
         skeletalController.Resume();
     }
 
@@ -111,7 +121,9 @@ public class UITerrainFxResist : Component
     public void EventFinishShowItem()
     {
         if (iItem >= items.Count) return;
-        (numPopups, showItem, fadeItem) = (0, true, false);
+        numPopups = 0;
+        showItem = true;
+        fadeItem = false;
         PutNextItem();
         image.Color = Color.White.WithAlpha(0);
         anim.Replay(ItemAnimName);
@@ -146,7 +158,8 @@ public class UITerrainFxResist : Component
 
     void GoOn()
     {
-        (image.Enabled, skipTimer) = (false, 0);
+        image.Enabled = false;
+        skipTimer = 0;
         if (iItem < items.Count)
         {
             EventFinishShowItem();

@@ -22,7 +22,8 @@ public class BattleUISummonEffect : Component
 
     public void StartEffect(Action? ended)
     {
-        (callback, Owner.Active) = (ended, true);
+        callback = ended;
+        Owner.Active = true;
         flare.SetShown(false);
         anim.Replay();
     }
@@ -47,7 +48,9 @@ public class BattleUISummonEffect : Component
 
     public void OnEndAnimation()
     {
-        (var ended, callback, Owner.Active) = (callback, null, false);
+        var ended = callback;
+        callback = null;
+        Owner.Active = false;
         ended?.Invoke();
     }
 

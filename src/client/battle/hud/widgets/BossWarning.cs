@@ -17,20 +17,25 @@ public class BossWarning : ProxySkeletal2D
 
     public void Play()
     {
-        (Enabled, Owner.Active, left) = (true, true, Duration);
+        Enabled = true;
+        Owner.Active = true;
+        left = Duration;
         skeletal.IfExists?.Replay("anim");
     }
 
     public void Hide()
     {
-        (Enabled, Owner.Active, left) = (false, false, 0);
+        Enabled = false;
+        Owner.Active = false;
+        left = 0;
         if (autoDelete) Destroy(Owner);
     }
 
     protected override void OnLateUpdate()
     {
         if (left <= 0 || (left -= Time.Delta) > 0) return;
-        (var callback, animCallback) = (animCallback, null);
+        var callback = animCallback;
+        animCallback = null;
         callback?.Invoke();
         Hide();
     }

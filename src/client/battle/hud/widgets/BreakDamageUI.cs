@@ -26,7 +26,8 @@ public class BreakDamageUI : CustomComponent
     public void Draw(int value)
     {
         if (skeleton == null || number == null) return;
-        (root.Active, animElapsed) = (true, 0);
+        root.Active = true;
+        animElapsed = 0;
         attachHelper.Initialize(MaxDigits);
         attachHelper.Clear(1);
         attachHelper.Attach(skeleton, "number", number,

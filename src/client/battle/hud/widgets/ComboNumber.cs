@@ -48,6 +48,10 @@ public class ComboNumber : Component
     void ApplySample(float intensity, float halfTrans)
     {
         foreach (var digit in images)
-            if (digit.Image is BattleImage lit) (lit.intensity, lit.halfTransparency) = (intensity, halfTrans);
+            if (digit.Image is BattleImage lit)
+            {
+                lit.intensity = intensity;
+                lit.halfTransparency = halfTrans;
+            }
     }
 }

@@ -40,7 +40,9 @@ public class ComboUI : CustomComponent
         var shift = number.numUsed * numberWidth;
         hits.SetX(hitsOfs.X + shift);
         numberPos = new Vector2(numberOfsX + shift - numberScale * number.width / 2, 0);
-        (count, slideLeft, shake) = (0, 0, default);
+        count = 0;
+        slideLeft = 0;
+        shake = default;
         if (isNew) anim.Replay();
 
         if (num >= AlwaysTenCount || num % 10 == 0) anim.Replay(TenCountAnimName);
@@ -105,7 +107,8 @@ public class ChainUI : Component
 
     public virtual void Draw(Vector3 position)
     {
-        (Owner.Active, Transform.Position) = (true, position);
+        Owner.Active = true;
+        Transform.Position = position;
         anim.Replay(IsEnabled ? SecondAnimName : FirstAnimName);
         IsEnabled = true;
     }

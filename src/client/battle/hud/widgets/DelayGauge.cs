@@ -67,7 +67,11 @@ public class DelayGauge : CommonGaugeUI
         realRatio = ratio;
         if (!withAnim)
         {
-            (lowRatio, hiRatio, gaugeDelay, moveVec, flashing) = (ratio, ratio, 0, 0, false);
+            lowRatio = ratio;
+            hiRatio = ratio;
+            gaugeDelay = 0;
+            moveVec = 0;
+            flashing = false;
             ApplyFills();
             ApplyColor();
             return;
@@ -76,11 +80,23 @@ public class DelayGauge : CommonGaugeUI
 
         var settle = moveVec != 0 && gaugeElapsed >= MaxDelayFrame;
         if (settle || moveVec == 0) gaugeElapsed = 0;
-        if (flashColor) (flashing, flashElapsed) = (true, 0);
+        if (flashColor)
+        {
+            flashing = true;
+            flashElapsed = 0;
+        }
         if (ratio < old)
-            (lowRatio, hiRatio, moveVec) =
-                (ratio, settle ? (hiRatio + ratio) / 2 : Math.Max(hiRatio, ratio + minRatio), -1);
-        else (lowRatio, hiRatio, moveVec) = (settle ? (lowRatio + ratio) / 2 : lowRatio, ratio, 1);
+        {
+            lowRatio = ratio;
+            hiRatio = settle ? (hiRatio + ratio) / 2 : Math.Max(hiRatio, ratio + minRatio);
+            moveVec = -1;
+        }
+        else
+        {
+            lowRatio = settle ? (lowRatio + ratio) / 2 : lowRatio;
+            hiRatio = ratio;
+            moveVec = 1;
+        }
         gaugeDelay = DelayFrame;
         ApplyFills();
         ApplyColor();

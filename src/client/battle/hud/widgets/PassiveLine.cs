@@ -67,7 +67,11 @@ public class PassiveLine : Component
             return IsRunning ? passed / seconds : 1;
         }
 
-        public void Restart() => (passed, IsRunning) = (0, true);
+        public void Restart()
+        {
+            passed = 0;
+            IsRunning = true;
+        }
     }
 
     const float LineHeight = 32;
@@ -90,11 +94,18 @@ public class PassiveLine : Component
 
     public void Setup(PassiveLineManager owner, string message)
     {
-        (manager, group.Alpha, Owner.Active) = (owner, 1, true);
+        manager = owner;
+        group.Alpha = 1;
+        Owner.Active = true;
         text.SetFitted(HudUtil.OneLine(message));
         var width = Owner.Rect.Width;
-        (startPos, goalPos) = (new Vector2(width / 2, 0), new Vector2(-width / 2, 0));
-        (show, scroll, fadeOut, scrollCount, elapsed) = (default, default, default, 0, 0);
+        startPos = new Vector2(width / 2, 0);
+        goalPos = new Vector2(-width / 2, 0);
+        show = default;
+        scroll = default;
+        fadeOut = default;
+        scrollCount = 0;
+        elapsed = 0;
         Owner.Rect.AnchoredPosition = currentPos = new Vector2(2 * width, 0);
     }
 
@@ -106,7 +117,11 @@ public class PassiveLine : Component
     public void ScrollUp(float duration)
     {
         if (scroll.IsRunning) scrollCount++;
-        else (scroll, goalPos.Y) = (new Move(duration), goalPos.Y + LineHeight);
+        else
+        {
+            scroll = new Move(duration);
+            goalPos.Y += LineHeight;
+        }
     }
 
     public void FadeOut(float duration)

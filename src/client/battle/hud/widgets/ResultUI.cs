@@ -22,8 +22,9 @@ public class ResultUI : ProxyComponentBase
 
     public override void OnLoaded(LocalizeResolvers resolvers)
     {
-        (LoseSkeletal, GameOverSkeletal, ClearSkeletal) =
-            (Make(loseSkeletal), Make(gameOverSkeletal), Make(clearSkeletal));
+        LoseSkeletal = Make(loseSkeletal);
+        GameOverSkeletal = Make(gameOverSkeletal);
+        ClearSkeletal = Make(clearSkeletal);
         var isWhole = LoseSkeletal != null && GameOverSkeletal != null && ClearSkeletal != null;
         loadState = isWhole ? LangLoadState.Loaded : LangLoadState.Error;
 
@@ -59,12 +60,15 @@ public class ResultUI : ProxyComponentBase
     public void Hide()
     {
         LoseSkeletal.IfExists?.ForceStop(0);
-        (Owner.Active, backDrop.Color) = (false, Color.Clear);
+        Owner.Active = false;
+        backDrop.Color = Color.Clear;
     }
 
     void Begin(DispType type, string clip)
     {
-        (dispType, Owner.Active, backDrop.Color) = (type, true, Color.Clear);
+        dispType = type;
+        Owner.Active = true;
+        backDrop.Color = Color.Clear;
         animation.Replay(clip);
     }
 

@@ -31,7 +31,8 @@ public sealed class SkeletalAttachHelper : IDisposable
     {
         if (numColumns >= infos.Length) return;
         var item = numColumns == 0 ? template : SceneObject.Copy(template, parent.Transform);
-        (item.Owner.Active, item.Skin) = (true, skinName);
+        item.Owner.Active = true;
+        item.Skin = skinName;
         if (item.Figure.Skeleton is not { } skeleton) return;
         skeleton.SetSlotsToRest();
         skeleton.Offset = new Vector2(param.ofsX, 0);
@@ -39,7 +40,9 @@ public sealed class SkeletalAttachHelper : IDisposable
         item.Figure.Step(0);
 
         var follower = item.Owner.GetOrAdd<BoneFollower>();
-        (follower.Figure, follower.BoneName, follower.FollowsScale) = (parent, boneName, true);
+        follower.Figure = parent;
+        follower.BoneName = boneName;
+        follower.FollowsScale = true;
 
         var size = skeleton.Bounds.Size;
         infos[numColumns++] = new Info(item, Math.Max(size.X, MinSize), param.rightMargin);
@@ -76,7 +79,9 @@ public sealed class SkeletalAttachHelper : IDisposable
     {
         for (var i = start; i < numColumns; i++)
             if (infos[i].item != null) EngineObject.Destroy(infos[i].item.Owner);
-        (numColumns, totalWidth, maxHeight) = (0, 0, 0);
+        numColumns = 0;
+        totalWidth = 0;
+        maxHeight = 0;
     }
 
     public void Dispose() => Clear(1);

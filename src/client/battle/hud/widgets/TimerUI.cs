@@ -26,7 +26,9 @@ public class TimerUI : Component, ITimerDisplay
 
     public void Setup(float startTime, float duration, bool isDown)
     {
-        (elapsed, this.duration, this.isDown) = (Math.Max(startTime, 0), duration, isDown);
+        elapsed = Math.Max(startTime, 0);
+        this.duration = duration;
+        this.isDown = isDown;
         ApplyTime();
     }
 

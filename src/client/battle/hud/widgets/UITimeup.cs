@@ -18,7 +18,8 @@ public class UITimeup : Component
 
     void Show(string animation)
     {
-        (Owner.Active, elapsed) = (true, 0);
+        Owner.Active = true;
+        elapsed = 0;
         skeletal.Play(animation, loop: false);
     }
 

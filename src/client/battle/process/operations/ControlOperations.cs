@@ -55,7 +55,8 @@ public sealed class ProcOpeChgBulletTarg() : ProcOpeBuffGeneric(BuffFlag.ChgBull
     public override bool ProcControl(
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
-        var (bullet, side) = (work.bullet, (TargetSide)work.parameters[0]);
+        var bullet = work.bullet;
+        var side = (TargetSide)work.parameters[0];
         if (!work.IsReal || bullet == null || work.GetRootWork().situation == ProcPassiveSituation.Bullet
             || work.GetUnit(work.parameters[1]) is not BattleUnit target)
             return true;
@@ -71,7 +72,8 @@ public sealed class ProcOpeSteal() : ProcOpeBuffGeneric(BuffFlag.Steal)
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
         if (!work.IsReal || work.bullet == null) return true;
-        (work.bullet.Steal, work.bullet.StealTimelineID) = (true, work.currentProcess?.TimelineID ?? 0);
+        work.bullet.Steal = true;
+        work.bullet.StealTimelineID = work.currentProcess?.TimelineID ?? 0;
         if (buff is not { byScript: true }) work.bullet.StealPassiveID = work.procParam.PassiveID;
         return true;
     }

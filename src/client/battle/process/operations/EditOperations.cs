@@ -50,8 +50,11 @@ public abstract class ProcOpeGaugeEdit(BuffFlag flag, int numValues, BtlLogType 
         if (!work.IsReal) return true;
         trigger = work.procTrigger;
         FixDebuff(flag, work.parameters);
-        (result.Command, result.ActionID) = (command, work.actionID);
-        (result.Edit.Add, result.Edit.Mul, result.Value) = (work.parameters[0], work.parameters[1], work.parameters[2]);
+        result.Command = command;
+        result.ActionID = work.actionID;
+        result.Edit.Add = work.parameters[0];
+        result.Edit.Mul = work.parameters[1];
+        result.Value = work.parameters[2];
         return true;
     }
 }
@@ -67,7 +70,8 @@ public sealed class ProcOpeEquipParam() : ProcOpeBuffGeneric(BuffFlag.EquipParam
     public override bool ProcControl(
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
-        (result.Command, result.ActionID) = (BtlLogType.EditEquipParam, work.actionID);
+        result.Command = BtlLogType.EditEquipParam;
+        result.ActionID = work.actionID;
         result.option = new LogEditEquip
         {
             Affiliation = work.procParam.Affiliation,
@@ -90,7 +94,8 @@ public sealed class ProcOpeEquipPropriety() : ProcOpeBuffGeneric(BuffFlag.EquipP
     public override bool ProcControl(
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
-        (result.Command, result.ActionID) = (BtlLogType.EquipPropriety, work.actionID);
+        result.Command = BtlLogType.EquipPropriety;
+        result.ActionID = work.actionID;
         result.option = new LogEquipPropriety
         {
             EquipType = (EquipType)work.parameters[0], Enabled = work.parameters[1] != 0,
@@ -106,8 +111,10 @@ public sealed class ProcOpeAddStat() : ProcOpeBuffGeneric(BuffFlag.AddStat, 2, i
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
         if (!work.IsReal) return true;
-        (result.Command, result.ActionID) = (BtlLogType.AddBadStatus, work.actionID);
-        (result.Value, result.Edit.Add) = (work.parameters[0], work.parameters[1]);
+        result.Command = BtlLogType.AddBadStatus;
+        result.ActionID = work.actionID;
+        result.Value = work.parameters[0];
+        result.Edit.Add = work.parameters[1];
         return true;
     }
 }
@@ -120,8 +127,9 @@ public sealed class ProcOpeRemoveStat() : ProcOpeBuffGeneric(BuffFlag.RemoveStat
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
         if (!work.IsReal) return true;
-        (result.Command, result.ActionID, result.Value) =
-            (BtlLogType.RemoveBadStatus, work.actionID, work.parameters[0]);
+        result.Command = BtlLogType.RemoveBadStatus;
+        result.ActionID = work.actionID;
+        result.Value = work.parameters[0];
         if (work.bullet == null) result.Delay = DelayWithoutBullet;
         return true;
     }
@@ -134,7 +142,8 @@ public sealed class ProcOpeRemoveBuff() : ProcOpeBuffGeneric(BuffFlag.RemoveBuff
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
         if (!work.IsReal) return true;
-        (result.Command, result.ActionID) = (BtlLogType.RemoveBuff, work.actionID);
+        result.Command = BtlLogType.RemoveBuff;
+        result.ActionID = work.actionID;
         result.option = new LogRemoveBuff { RemoveTarg = work.parameters[0], RemoveGroup = work.parameters[1] };
         return true;
     }

@@ -54,7 +54,8 @@ public abstract class ProcOpe
 
     public void InitFromParam(in ProcessParam param)
     {
-        (this.param, processID) = (param, param.ProcessID);
+        this.param = param;
+        processID = param.ProcessID;
         ProcessMst = param.ProcessMst ?? MstManager.Instance.GetProcessMst(processID);
         SetTrigger((ProcTrigger)param.Trigger);
         allValues = flag == BuffFlag.ByScript || ProcessMst.AllValues;
@@ -62,7 +63,10 @@ public abstract class ProcOpe
 
     public void InitFromBuffMst(BuffMst row, int processID)
     {
-        (this.processID, buffID, isDebuff, allValues) = (processID, row.BuffId, row.isDebuff, row.AllValues);
+        this.processID = processID;
+        buffID = row.BuffId;
+        isDebuff = row.isDebuff;
+        allValues = row.AllValues;
         ProcessMst ??= MstManager.Instance.GetProcessMst(processID);
         SetTrigger((ProcTrigger)row.Trigger);
     }
@@ -97,12 +101,18 @@ public abstract class ProcOpe
     {
         var saved = CopyParam(src.ope, 12);
         if (this is not ProcOpeStatEdit) flag = (BuffFlag)saved[0];
-        (buffID, processID, trigger, skillRole) = (saved[1], saved[2], (ProcTrigger)saved[3], (SkillRole)saved[4]);
-        (valueTypeIndex, edit.Info.Affiliation) = (saved[5], saved[6]);
+        buffID = saved[1];
+        processID = saved[2];
+        trigger = (ProcTrigger)saved[3];
+        skillRole = (SkillRole)saved[4];
+        valueTypeIndex = saved[5];
+        edit.Info.Affiliation = saved[6];
         if (processID != 0) param.FromProcessMst(ProcessMst = MstManager.Instance.GetProcessMst(processID));
         if (buffID != 0) param.FromBuffMst(MstManager.Instance.GetBuffMst(buffID), processID);
-        (param.Affiliation, param.LocalID, param.PassiveID, param.Probability) =
-            (saved[7], saved[8], saved[9], saved[10]);
+        param.Affiliation = saved[7];
+        param.LocalID = saved[8];
+        param.PassiveID = saved[9];
+        param.Probability = saved[10];
         param.Params = saved[11] > 0 ? CopyParam(src.opr, Math.Min(saved[11], byte.MaxValue)) : [];
     }
 
@@ -111,13 +121,19 @@ public abstract class ProcOpe
     {
         edit = default;
         edit.FromProcParam(param);
-        (edit.Info.LifeType, edit.Info.Life, edit.Info.BuffUID) = (lifeType, life, buffUID);
+        edit.Info.LifeType = lifeType;
+        edit.Info.Life = life;
+        edit.Info.BuffUID = buffUID;
         var made = NewBuff(values, flag, edit)!;
         unit.AddBuffFlag(this, made, ProcessMst?.TimelineID ?? 0);
         return made;
     }
 
-    void SetTrigger(ProcTrigger value) => (trigger, isSubjTrigger) = (value, ProcessUtils.IsBulletAttackTrigger(value));
+    void SetTrigger(ProcTrigger value)
+    {
+        trigger = value;
+        isSubjTrigger = ProcessUtils.IsBulletAttackTrigger(value);
+    }
 }
 
 /// <summary>For what counts only after the battle: more experience, more money.</summary>

@@ -15,13 +15,20 @@ public abstract class ProcOpeBuffGeneric : ProcOpe
     protected ProcOpeBuffGeneric(
         BuffFlag flag, int numValues = 0, bool keyed = false, bool forStatus = false, bool isMiss = false)
     {
-        (this.flag, this.numValues, this.forStatus, this.isMiss) = (flag, numValues, forStatus, isMiss);
+        this.flag = flag;
+        this.numValues = numValues;
+        this.forStatus = forStatus;
+        this.isMiss = isMiss;
         if (keyed) valueTypeIndex = 0;
     }
 
     /// <summary>One that counts for what its owner deals or for what it takes, by its trigger.</summary>
-    protected ProcOpeBuffGeneric(BuffFlag offence, BuffFlag defence, int numValues) =>
-        (offenceFlag, defenceFlag, this.numValues) = (offence, defence, numValues);
+    protected ProcOpeBuffGeneric(BuffFlag offence, BuffFlag defence, int numValues)
+    {
+        offenceFlag = offence;
+        defenceFlag = defence;
+        this.numValues = numValues;
+    }
 
     /// <summary>It reports its flag even when it has a buff: the flag may be meant for the bullet.</summary>
     protected virtual bool forceAddFlag => false;
@@ -32,7 +39,11 @@ public abstract class ProcOpeBuffGeneric : ProcOpe
     {
         InitFromParam(param);
         var values = SetParams(param.Params, out var lifeType, out var life);
-        if (Amount(values ?? []) is { } amount) (lifeType, life) = (LifeType.Amount, amount);
+        if (Amount(values ?? []) is { } amount)
+        {
+            lifeType = LifeType.Amount;
+            life = amount;
+        }
         CreateBuff(unit, buffUID, param, lifeType, life, values).MagicNumber = option;
         return true;
     }

@@ -53,8 +53,10 @@ public sealed class ProcOpeMpRecover() : ProcOpeBuffGeneric(BuffFlag.MpRecover, 
         var share = Math.Ceiling(destWork.ShareOfMax(StatusType.Mp, work.parameters[1]));
         var amount = (float)((long)work.parameters[0] * BattleUnitStatus.MpUnit + share);
         work.ProcControlMpHeal(sourceWork, destWork, ref amount);
-        (result.Command, result.Value) = (BtlLogType.MpHeal, (int)MathF.Round(amount) / BattleUnitStatus.MpUnit);
-        (result.NoBullet, result.ActionID) = (work.buff != null, work.actionID);
+        result.Command = BtlLogType.MpHeal;
+        result.Value = (int)MathF.Round(amount) / BattleUnitStatus.MpUnit;
+        result.NoBullet = work.buff != null;
+        result.ActionID = work.actionID;
         work.isFailed = false;
         return true;
     }
@@ -75,7 +77,8 @@ public sealed class ProcOpeResurrect() : ProcOpeBuffGeneric(BuffFlag.Resurrect, 
         ref ProcessResult result, ProcessWork work, ProcUnitWork destWork, int share, int fadeStart, int fadeEnd,
         Buff? by)
     {
-        (result.Command, result.ActionID) = (BtlLogType.Resurrect, work.actionID);
+        result.Command = BtlLogType.Resurrect;
+        result.ActionID = work.actionID;
         result.Value = (int)Math.Max(destWork.ShareOfMax(StatusType.Hp, share), 1);
         result.option = new ResurrectParam
         {

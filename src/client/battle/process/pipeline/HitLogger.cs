@@ -31,7 +31,8 @@ readonly record struct HitLogger(
 
         var (shield, vit) = Bullet != null ? (WearShield(ref hit), WearBreakGauge(ref hit)) : (0, 0);
         var result = DamageResult(ref hit, hit.flags.noClampDmgLow);
-        (result.GSDamage, result.VitDamage) = (shield, vit);
+        result.GSDamage = shield;
+        result.VitDamage = vit;
         ShowCritical(hit);
         Uwk.counter &= hit.flags.GetFlag(LogFlag.NormalDamage);
         if (Bullet != null && Preview == null)
@@ -81,12 +82,17 @@ readonly record struct HitLogger(
         var result = new ProcessResult();
         result.SetupForDamage(death.body, death.flags, Work.actionID);
         CheckDamage(Work, Targ, Uwk, ref result, Bullet, forSuddenDeath: true);
-        if (Bullet != null) (Bullet.LastAttack, result.Delay) = (true, Math.Max(PopDelayOf(Bullet), result.Delay));
+        if (Bullet != null)
+        {
+            Bullet.LastAttack = true;
+            result.Delay = Math.Max(PopDelayOf(Bullet), result.Delay);
+        }
 
         if (Preview != null) Preview.AddDeathDamage(Targ);
         else Log.CreateSuddenDeathLog(Subj, Targ, Bullet, result);
         Targ.damageContext.AddDamage(death.body.Value);
-        (Uwk.counter, Uwk.treatedLog) = (false, true);
+        Uwk.counter = false;
+        Uwk.treatedLog = true;
     }
 
     public void CreateMpDamageLog(bool noHpDamage)

@@ -57,8 +57,12 @@ public struct ProcStatus
         dirty = true;
     }
 
-    public void LendArmor(int armor, int castArmor) =>
-        (LentSuperArmor, LentCastSuperArmor, dirty) = (armor, castArmor, true);
+    public void LendArmor(int armor, int castArmor)
+    {
+        LentSuperArmor = armor;
+        LentCastSuperArmor = castArmor;
+        dirty = true;
+    }
 
     public void CalcFinalStatus()
     {

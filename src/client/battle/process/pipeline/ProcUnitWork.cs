@@ -35,7 +35,8 @@ public sealed class ProcUnitWork
         guardPassives.Clear();
         counterPassives.Clear();
         ownEdits.Clear();
-        (unit, stat) = (null, new() { AddMuls = ownEdits });
+        unit = null;
+        stat = new() { AddMuls = ownEdits };
         deathDamage = mpDamage = default;
         inSick = counter = guardBroken = damaged = miss = treatedLog = false;
         counterAtk = vitDamage = 0;
@@ -44,7 +45,8 @@ public sealed class ProcUnitWork
     /// <summary>Takes unit and status, not the hits.</summary>
     public void CopyFrom(ProcUnitWork src)
     {
-        (unit, inSick) = (src.unit, src.inSick);
+        unit = src.unit;
+        inSick = src.inSick;
         CopyStatus(src.stat);
     }
 

@@ -40,13 +40,18 @@ public struct ProcessResult
     public void SetupForDamage(in ProcDmgHeal src, in ProcFlags flags, int actionID)
     {
         SetupForSimpleDamage(src, actionID);
-        (Flags, WeakType) = (flags, src.WeakType);
+        Flags = flags;
+        WeakType = src.WeakType;
     }
 
     public void SetupForSimpleDamage(in ProcDmgHeal src, int actionID)
     {
-        (Command, Value, ActionID) = (BtlLogType.Damage, src.Value, actionID);
-        (HitEffectId, ColorTrig, Se) = (src.HitEffectId, src.ColorTrig, src.Se);
+        Command = BtlLogType.Damage;
+        Value = src.Value;
+        ActionID = actionID;
+        HitEffectId = src.HitEffectId;
+        ColorTrig = src.ColorTrig;
+        Se = src.Se;
         SetupDelay(src.Delay);
     }
 

@@ -12,7 +12,9 @@ public static partial class ProcessUtils
         {
             work.SetTargUnit(unit);
             work.SetBuffWork(buff, unit, setSubj: true);
-            (work.selfUnitId, work.procTrigger, work.hasTriggers) = (work.targUnitId, buff.Trigger, true);
+            work.selfUnitId = work.targUnitId;
+            work.procTrigger = buff.Trigger;
+            work.hasTriggers = true;
             var owner = unit as BattleUnit;
             if (owner != null) work.unitTriggers = owner.Status.UnitTriggers;
             FlushPassiveIds(owner);
@@ -69,7 +71,8 @@ public static partial class ProcessUtils
         {
             work.SetTargUnit(targ);
             work.selfUnitId = work.SetSubjUnit(subj).stat.UniqueID;
-            (work.overrideTarget, work.procTrigger) = ((int)ProcTargStat.TargStat, ProcTrigger.BulletProcess);
+            work.overrideTarget = (int)ProcTargStat.TargStat;
+            work.procTrigger = ProcTrigger.BulletProcess;
             var param = new ProcessParam { Probability = ProcessWork.Pct100, Params = parameters };
             param.FromProcessMst(work.currentProcess = MstManager.Instance.GetProcessMst(processID));
             succeeded = DoProcess(work, param);
@@ -97,7 +100,8 @@ public static partial class ProcessUtils
     static int CombineTransient(in TransientFlag given, int count)
     {
         if (given is not { buff: not null, values: [var add, var mul, var postAdd, ..] }) return count;
-        var (group, isDebuff) = (given.buff.BuffGroup, ProcessWork.IsDebuff(add, mul, postAdd));
+        var group = given.buff.BuffGroup;
+        var isDebuff = ProcessWork.IsDebuff(add, mul, postAdd);
         var slot = group == 0 ? count : 0;
         while (slot < count && !UnitBuffBase.BuffGroups[slot].Equals(group, isDebuff)) slot++;
         if (slot == UnitBuffBase.MaxIndices) return count;
@@ -126,8 +130,10 @@ public static partial class ProcessUtils
         var work = ProcessWork.Push(parentWork.Clone(situation));
         work.SetUnit(unit);
         work.SetBuffWork(buff, unit, ownerActs);
-        (work.buffGroup, work.selfUnitId) = (group, unit.GetUniqueID());
-        (work.procOpe, work.procTrigger) = (buff.ProcOpe, buff.Trigger);
+        work.buffGroup = group;
+        work.selfUnitId = unit.GetUniqueID();
+        work.procOpe = buff.ProcOpe;
+        work.procTrigger = buff.Trigger;
         DoProcess(work, buff);
         return work;
     }

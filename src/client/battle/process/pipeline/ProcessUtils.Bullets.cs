@@ -22,7 +22,8 @@ public static partial class ProcessUtils
 
         public void Setup(BulletController bullet, BattleUnit subjUnit, BattleUnit targUnit)
         {
-            var (type, role) = ((SkillType)bullet.SkillType, bullet.SkillMst?.SkillRole);
+            var type = (SkillType)bullet.SkillType;
+            var role = bullet.SkillMst?.SkillRole;
             var isCounter = bullet.SkillType == BattleConstants.SkillTypeCounter;
             var isPlain = type == SkillType.SkillTypeAttack;
             isHeal = role == SkillRole.SkillRoleHeal;
@@ -75,7 +76,8 @@ public static partial class ProcessUtils
         {
             var row = info.ProcessMst ??= MstManager.Instance.GetProcessMst(info.ProcessID);
             if (row.Trigger != (int)trigger) continue;
-            (work.currentProcess, work.procTrigger) = (row, trigger);
+            work.currentProcess = row;
+            work.procTrigger = trigger;
             if (!DoProcess(work, ParamOf(info, bullet.SkillMst?.SkillId ?? 0))) work.isFailed = true;
         }
     }
@@ -123,7 +125,8 @@ public static partial class ProcessUtils
         DamageSimulationInfo? simulation)
     {
         var work = ProcessWork.Begin(manager, BulletProcCallback, situation);
-        (work.enabledBulletPassive, work.simulation) = (true, simulation);
+        work.enabledBulletPassive = true;
+        work.simulation = simulation;
         work.simulateLv = simulation != null ? ProcessWork.Previewing : 0;
         return work;
     }
@@ -140,7 +143,8 @@ public static partial class ProcessUtils
     {
         ref var kind = ref work.bulletProcParams;
         kind.Setup(bullet, subj, targ);
-        (work.isNormalDamage, work.availableTwoHands) = (kind.isNormalDamage, kind.availableTwoHands);
+        work.isNormalDamage = kind.isNormalDamage;
+        work.availableTwoHands = kind.availableTwoHands;
         FlushPassiveIds(subj, targ);
         var targWork = work.GetUnitWork(work.targUnitId)!;
         if (kind.isAttack) targWork.GetDamageIndex(ProcTrigger.BulletProcess, 0);

@@ -29,7 +29,8 @@ public static partial class ProcessUtils
         if (lua == null) return false;
 
         using var work = ProcessWork.Begin(manager, null, ProcPassiveSituation.Bullet);
-        (work.bullet, work.procTrigger) = (bullet, ProcTrigger.TimelineCond);
+        work.bullet = bullet;
+        work.procTrigger = ProcTrigger.TimelineCond;
         var targWork = work.SetTargUnit(targ);
         work.subjWork = subj != targ ? work.SetSubjUnit(subj) : targWork;
         work.selfUnitId = work.subjUnitId;
@@ -59,7 +60,8 @@ public static partial class ProcessUtils
         var behaviours = work.overridedProcBehaviours
             ?? (work.currentProcess ?? MstManager.Instance.GetProcessMst(processID)).ParamBehaviour;
         if (behaviours is not [_, ..]) return;
-        var (subj, targ) = (subjWork?.BattleUnit, targWork?.BattleUnit);
+        var subj = subjWork?.BattleUnit;
+        var targ = targWork?.BattleUnit;
         ProcParamModifier.Shared.Apply(work, behaviours, subj, targ != subj ? targ : null);
     }
 
@@ -81,7 +83,11 @@ sealed class ProcParamModifier
     int[] behaviours = [];
     int behaviour;
 
-    ProcParamModifier() => (edit, replace) = (Edit, Replace);
+    ProcParamModifier()
+    {
+        edit = Edit;
+        replace = Replace;
+    }
 
     int numBehaviours => Math.Min(behaviours.Length, ProcessWork.MAX_PARAMS);
 

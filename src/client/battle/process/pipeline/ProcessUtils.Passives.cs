@@ -104,7 +104,11 @@ public sealed class PassiveEvaluator
     readonly ProcessWork parentWork;
     readonly PassiveMethod reserve;
 
-    internal PassiveEvaluator(ProcessWork work) => (parentWork, reserve) = (work, Reserve);
+    internal PassiveEvaluator(ProcessWork work)
+    {
+        parentWork = work;
+        reserve = Reserve;
+    }
 
     public void Evaluate(BattleUnit? attacker, ProcTrigger attack, BattleUnit? defender, ProcTrigger defence)
     {

@@ -11,7 +11,8 @@ public static partial class ProcessUtils
         out int heal)
     {
         damage = heal = 0;
-        var (manager, bullets) = (BattleManager.InstanceOrNull, BulletManager.InstanceOrNull);
+        var manager = BattleManager.InstanceOrNull;
+        var bullets = BulletManager.InstanceOrNull;
         if (manager == null || bullets == null || BulletsOf(skill) is not { } entries) return false;
 
         var simulation = new DamageSimulationInfo();
@@ -27,7 +28,8 @@ public static partial class ProcessUtils
                     DoBulletProcess(manager, bullet, targ, simulation);
             }
         simulation.Restore();
-        (damage, heal) = (simulation.infos[1].damage, simulation.infos[1].heal);
+        damage = simulation.infos[1].damage;
+        heal = simulation.infos[1].heal;
         return true;
     }
 
@@ -40,9 +42,11 @@ public static partial class ProcessUtils
         using (var work =
             ProcessWork.Begin(BattleManager.InstanceOrNull, BulletProcCallback, ProcPassiveSituation.Bullet))
         {
-            (work.enabledBulletPassive, work.simulateLv) = (true, ProcessWork.Collecting);
+            work.enabledBulletPassive = true;
+            work.simulateLv = ProcessWork.Collecting;
             work.simulation = simulation;
-            (work.procTrigger, work.currentProbability) = (ProcTrigger.BulletProcess, 1);
+            work.procTrigger = ProcTrigger.BulletProcess;
+            work.currentProbability = 1;
             var targWork = work.SetTargUnit(ownUnit);
             work.subjWork = work.bulletWork =
                 work.NewUnitWork(ownUnit.GetStatusParam(), ownUnit);
@@ -83,11 +87,15 @@ public static partial class ProcessUtils
     static void AskScript(ProcessWork work, List<BuffMst> results, ProcPassiveSituation situation)
     {
         using var child = ProcessWork.Push(work.Clone(situation, simulated: true));
-        (child.currentProcess, child.procParam, child.procTrigger) =
-            (work.currentProcess, work.procParam, work.procTrigger);
-        (child.currentProbability, child.scriptParam) = (work.currentProbability, work.scriptParam);
-        (child.hasTriggers, child.unitTriggers) = (work.hasTriggers, work.unitTriggers);
-        (child.succeeded, child.simulateLv) = (true, ProcessWork.Collecting);
+        child.currentProcess = work.currentProcess;
+        child.procParam = work.procParam;
+        child.procTrigger = work.procTrigger;
+        child.currentProbability = work.currentProbability;
+        child.scriptParam = work.scriptParam;
+        child.hasTriggers = work.hasTriggers;
+        child.unitTriggers = work.unitTriggers;
+        child.succeeded = true;
+        child.simulateLv = ProcessWork.Collecting;
         child.SetParameters(work.parameters);
         child.callback = (_, _, _, _, result, method) =>
         {
@@ -138,14 +146,24 @@ public sealed class DamageSimulationInfo
 
     public void BeforeWriting(BulletWork record)
     {
-        var (values, flag) = ((int[])record.Work.Clone(), record.Flag);
-        (written ??= []).TryAdd(record, () => (record.Work, record.Flag) = (values, flag));
+        var values = (int[])record.Work.Clone();
+        var flag = record.Flag;
+        (written ??= []).TryAdd(record, () =>
+        {
+            record.Work = values;
+            record.Flag = flag;
+        });
     }
 
     public void BeforeWriting(Buff record)
     {
-        var (values, flag) = ((int[])record.BuffWork.Clone(), record.BuffWorkFlag);
-        (written ??= []).TryAdd(record, () => (record.BuffWork, record.BuffWorkFlag) = (values, flag));
+        var values = (int[])record.BuffWork.Clone();
+        var flag = record.BuffWorkFlag;
+        (written ??= []).TryAdd(record, () =>
+        {
+            record.BuffWork = values;
+            record.BuffWorkFlag = flag;
+        });
     }
 
     public void AddDamage(BattleUnit unit, in ProcessResult result)

@@ -113,7 +113,8 @@ public static partial class ProcessUtils
 
         readonly bool PushDamage(in HitLogger logger, bool autoSubj)
         {
-            var (uwk, pushed) = (logger.Uwk, false);
+            var uwk = logger.Uwk;
+            var pushed = false;
             for (var i = 0; i < uwk.damages.Count; i++)
             {
                 var hit = uwk.damages[i];
@@ -124,7 +125,8 @@ public static partial class ProcessUtils
                 pushed = true;
                 if (CalcKBBarrier(work, logger.Targ, uwk, i, out var absorbed, !work.IsReal) && absorbed)
                 {
-                    (uwk.Damages[i].body.treated, uwk.counter) = (true, false);
+                    uwk.Damages[i].body.treated = true;
+                    uwk.counter = false;
                     continue;
                 }
                 (logger with { Subj = SubjectOf(hit, autoSubj) }).CreateDamageLog(i);
@@ -137,7 +139,8 @@ public static partial class ProcessUtils
 
         readonly bool PushHeal(in HitLogger logger, bool autoSubj)
         {
-            var (uwk, pushed) = (logger.Uwk, false);
+            var uwk = logger.Uwk;
+            var pushed = false;
             for (var i = 0; i < uwk.damages.Count; i++)
             {
                 if (uwk.damages[i] is not { isHeal: true, body: { available: true, treated: false } } hit) continue;

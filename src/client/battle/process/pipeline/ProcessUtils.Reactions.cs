@@ -149,7 +149,8 @@ public static partial class ProcessUtils
     static void GenerateAdditionalDamage(in HitLogger logger, int[]? values, int baseDamage)
     {
         if (values is not [var element, var hits, var leastShare, var mostShare, ..]) return;
-        var (work, target) = (logger.Work, logger.Targ);
+        var work = logger.Work;
+        var target = logger.Targ;
         var factor = 1 - CalcElement((ElementType)element, target, logger.Uwk.stat.FinalStatus, work.actionID);
         var least = Math.Max((long)baseDamage * leastShare / ProcessWork.Pct100, 1);
         var most = Math.Max(((long)baseDamage * mostShare + ProcessWork.Pct100 - 1) / ProcessWork.Pct100, least);

@@ -61,7 +61,8 @@ public static partial class ProcessUtils
         }
 
         ref var stat = ref targWork.stat;
-        var (armor, castArmor) = (stat.LentSuperArmor, stat.LentCastSuperArmor);
+        var armor = stat.LentSuperArmor;
+        var castArmor = stat.LentCastSuperArmor;
         if (edit.StatType == StatusType.SuperArmor) stat.LendArmor(Math.Max(armor, edit.Add), castArmor);
         else if (edit.StatType == StatusType.CastSuperArmor) stat.LendArmor(armor, Math.Max(castArmor, edit.Add));
         else stat.AddEdit(edit);
@@ -71,7 +72,9 @@ public static partial class ProcessUtils
     static void AddFlag(
         ProcessWork work, ILuaUnit? subject, ProcUnitWork targWork, ProcessResult result, ProcMethod method)
     {
-        var (buff, bullet, target) = (work.buff, work.bullet, targWork.unit);
+        var buff = work.buff;
+        var bullet = work.bullet;
+        var target = targWork.unit;
         var values = result.option as int[] ?? work.parameters;
         var life = work.FlagLife(method);
         var onOwner = buff != null && buff.OwnerUnit == target;

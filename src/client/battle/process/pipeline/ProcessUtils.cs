@@ -51,7 +51,8 @@ public static partial class ProcessUtils
     {
         if (buff.ProcOpe is not { } ope) return work.succeeded = false;
         work.SetParameters(buff.GetValues(0));
-        (work.isFailed, work.buff) = (false, buff);
+        work.isFailed = false;
+        work.buff = buff;
         ref var param = ref work.procParam;
         param.LocalID = buff.Info.LocalID;
 
@@ -71,7 +72,11 @@ public static partial class ProcessUtils
             param.Affiliation = ope.edit.Info.Affiliation;
             if (ope.param.HasPassiveLine) param.PassiveID = ope.param.PassiveID;
         }
-        if (buff.Info.PassiveID != 0) (param.HasPassiveLine, param.PassiveID) = (true, buff.Info.PassiveID);
+        if (buff.Info.PassiveID != 0)
+        {
+            param.HasPassiveLine = true;
+            param.PassiveID = buff.Info.PassiveID;
+        }
         return Run(work, source);
     }
 
@@ -115,13 +120,16 @@ public static partial class ProcessUtils
 
     static bool Run(ProcessWork work, in ProcessSource source)
     {
-        var (method, operation) = ((ProcMethod)work.procParam.Method, (ProcOpeType)work.procParam.Operation);
+        var method = (ProcMethod)work.procParam.Method;
+        var operation = (ProcOpeType)work.procParam.Operation;
         var forced = !source.Scripted && IsDamageOrHealOperation(operation);
         var dest = !source.Scripted && work.overrideTarget >= 1 ? (ProcTargStat)work.overrideTarget : source.To;
         var onSubject = !source.Scripted && dest is ProcTargStat.SubjWork or ProcTargStat.SubjStat;
         var targID = onSubject ? work.subjUnitId : work.targUnitId;
 
-        var (self, subj, targ) = (work.GetUnit(work.selfUnitId), work.subjWork?.unit, work.GetUnit(targID));
+        var self = work.GetUnit(work.selfUnitId);
+        var subj = work.subjWork?.unit;
+        var targ = work.GetUnit(targID);
         var targWork = dest == 0 ? work.SetTargUnit(targ) : work.GetUnitWork(dest, targID, forced, false);
         work.scriptParam = new(source.BuffRow, targID, targWork, self);
 

@@ -14,7 +14,10 @@ public sealed partial class ProcessWork
         if (ChooseOperation(ope, targID) is not { } operation) return false;
 
         if (ope is >= ProcOpeType.ProcProbability and <= ProcOpeType.ProcReplaceParam && parentWork != null)
-            (targID, dest) = (parentWork.subjUnitId, ProcTargStat.TargWork);
+        {
+            targID = parentWork.subjUnitId;
+            dest = ProcTargStat.TargWork;
+        }
         var forced = ProcessUtils.IsDamageOrHealOperation(ope);
         var sourceWork = GetUnitWork(source, srcID, false, false);
         var targWork = GetUnitWork(dest, targID, forced, true);
@@ -131,11 +134,19 @@ public sealed partial class ProcessWork
         var result = new ProcessResult { ProcessID = processID };
         ref var edit = ref result.Edit;
         edit.FromProcParam(procParam);
-        (edit.BuffID, edit.BuffCategory, edit.BuffGroup) = (buffID, row.BuffCategory, row.BuffGroup);
+        edit.BuffID = buffID;
+        edit.BuffCategory = row.BuffCategory;
+        edit.BuffGroup = row.BuffGroup;
         edit.Info.Affiliation = (int)(byTerrain ? PassiveAffiliation.Terrain : PassiveAffiliation.Buff);
-        (edit.Info.LifeType, edit.Info.Life, edit.Info.IsDebuff) = (LifeType.Frame, parameters[0], row.isDebuff);
+        edit.Info.LifeType = LifeType.Frame;
+        edit.Info.Life = parameters[0];
+        edit.Info.IsDebuff = row.isDebuff;
         if (continuousTrigger >= 1)
-            (edit.Info.LifeType, edit.Info.RemoveOnDeactivated, edit.Mul) = (LifeType.Status, true, continuousTrigger);
+        {
+            edit.Info.LifeType = LifeType.Status;
+            edit.Info.RemoveOnDeactivated = true;
+            edit.Mul = continuousTrigger;
+        }
 
         callback?.Invoke(this, subjWork, targWork, ProcTargStat.TargStat, result, ProcMethod.Buff);
         if (byTerrain && AddedBuff != null) buff!.SetActiveByAddedBuff();

@@ -41,7 +41,8 @@ public sealed partial class ProcessWork
         int weaponIndex)
     {
         if (targWork.unit is not BattleUnit targ) return false;
-        var (subj, forMP) = (subjWork.BattleUnit, dmgIdx == MpDamageIndex);
+        var subj = subjWork.BattleUnit;
+        var forMP = dmgIdx == MpDamageIndex;
         ref var hit = ref Hit(targWork, dmgIdx);
         if (targ.IsBoss() && hit.flags.GetFlag(LogFlag.InBreak)) def *= BattleConstants.DefRatioInBreak;
 
@@ -96,7 +97,8 @@ public sealed partial class ProcessWork
 
         AfterCalc(targWork, forMP: false);
         hit = ref Hit(targWork, healIdx);
-        (hit.body.Delay, hit.body.HitEffectId) = (0, 0);
+        hit.body.Delay = 0;
+        hit.body.HitEffectId = 0;
         Settle(ref hit, subjWork, hit.body.TmpValue);
     }
 

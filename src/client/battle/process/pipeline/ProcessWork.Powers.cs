@@ -69,7 +69,8 @@ public sealed partial class ProcessWork
     public static void CheckEtherPower(BattleUnit? unit, out int add, out int mul, int actionID)
     {
         var power = AddMulOf(unit, BuffFlag.EtherRecovPower, actionID);
-        (add, mul) = (power.add, power.mul);
+        add = power.add;
+        mul = power.mul;
     }
 
     /// <summary>One value for each group of the unit's flags, until the next search.</summary>

@@ -31,21 +31,30 @@ public sealed partial class ProcessWork
         result.Edit.FromProcParam(procParam);
         result.Edit.Info.LifeType = Trigger2Life(procTrigger, method);
         result.Edit.Info.IsDebuff = isDebuff;
-        (result.Command, result.BuffFlag, result.ActionID) = (BtlLogType.AddFlag, flag, actionID);
+        result.Command = BtlLogType.AddFlag;
+        result.BuffFlag = flag;
+        result.ActionID = actionID;
         result.option = parameters.ToArray();
         if (currentProcess != null)
-            (result.TimelineID, result.TimelineSeg) = (currentProcess.TimelineID, ProcessUtils.MainSegment);
+        {
+            result.TimelineID = currentProcess.TimelineID;
+            result.TimelineSeg = ProcessUtils.MainSegment;
+        }
     }
 
     public void SetEditParam(ref ProcessResult result, StatusType type, ProcMethod method)
     {
         ref var edit = ref result.Edit;
         if (currentProcess != null) edit.FromProcParam(procParam);
-        (edit.StatType, edit.BuffGroup) = (type, buffGroup);
-        (edit.Add, edit.Mul, edit.PostAdd) = (parameters[0], parameters[1], parameters[2]);
+        edit.StatType = type;
+        edit.BuffGroup = buffGroup;
+        edit.Add = parameters[0];
+        edit.Mul = parameters[1];
+        edit.PostAdd = parameters[2];
         edit.Info.IsDebuff = IsDebuff(edit.Add, edit.Mul, edit.PostAdd);
         edit.Info.LifeType = Trigger2Life(procTrigger, method);
-        (result.Command, result.ActionID) = (BtlLogType.EditParam, actionID);
+        result.Command = BtlLogType.EditParam;
+        result.ActionID = actionID;
     }
 
     /// <summary>Ties a buff that changes processes to the work whose process woke it.</summary>

@@ -197,8 +197,10 @@ public sealed partial class ProcessWork
     void InheritUnitWorks(ProcessWork parent, bool asCopies)
     {
         foreach (var (key, work) in parent.unitWork) unitWork[key] = Inherit(work)!;
-        (subjWork, bulletWork) = (Inherit(parent.subjWork), Inherit(parent.bulletWork));
-        (buffSubjWork, buffTargWork) = (Inherit(parent.buffSubjWork), Inherit(parent.buffTargWork));
+        subjWork = Inherit(parent.subjWork);
+        bulletWork = Inherit(parent.bulletWork);
+        buffSubjWork = Inherit(parent.buffSubjWork);
+        buffTargWork = Inherit(parent.buffTargWork);
         bulletSample = Inherit(parent.bulletSample);
 
         ProcUnitWork? Inherit(ProcUnitWork? work) => asCopies ? CopyOf(work) : work;

@@ -89,13 +89,18 @@ public sealed partial class ProcessWork : IDisposable
 
     public PassiveEvaluator passiveEvaluator => evaluator ??= new(this);
 
-    public static void Reset() => (current, NewProcOpeUID) = (null, 0);
+    public static void Reset()
+    {
+        current = null;
+        NewProcOpeUID = 0;
+    }
 
     /// <summary>A root work, which is <see cref="current"/> until it is disposed.</summary>
     public static ProcessWork Begin(ILuaUnitManager? manager, ProcCallback? callback, ProcPassiveSituation situation)
     {
         var work = Take(situation);
-        (work.manager, work.callback) = (manager, callback);
+        work.manager = manager;
+        work.callback = callback;
         return Push(work);
     }
 
@@ -111,9 +116,16 @@ public sealed partial class ProcessWork : IDisposable
     public ProcessWork Clone(ProcPassiveSituation situation, bool fullCopy = false, bool simulated = false)
     {
         var child = fullCopy ? FullCopy(situation) : Take(situation);
-        (child.manager, child.bullet, child.callback, child.data) = (manager, bullet, callback, data);
-        (child.selfUnitId, child.targUnitId, child.actionID) = (selfUnitId, targUnitId, actionID);
-        (child.afterBullet, child.simulateLv, child.simulation) = (afterBullet, simulateLv, simulation);
+        child.manager = manager;
+        child.bullet = bullet;
+        child.callback = callback;
+        child.data = data;
+        child.selfUnitId = selfUnitId;
+        child.targUnitId = targUnitId;
+        child.actionID = actionID;
+        child.afterBullet = afterBullet;
+        child.simulateLv = simulateLv;
+        child.simulation = simulation;
         child.parentWork = this;
         child.InheritUnitWorks(this, simulated);
         return child;
@@ -125,11 +137,25 @@ public sealed partial class ProcessWork : IDisposable
         // A full copy shares its lists with the work that it copies.
         if (rootWork != null) return;
 
-        (manager, callback, bullet, data, simulation) = (null, null, null, null, null);
-        (parentWork, former, currentProcess, procOpe, overridedProcBehaviours) = (null, null, null, null, null);
-        (buff, targBuffMst, AddedBuff) = (null, null, null);
-        (procParam, scriptParam, unitTriggers, bulletProcParams) = (default, default, default, default);
-        (procTrigger, currentProbability) = (0, 0);
+        manager = null;
+        callback = null;
+        bullet = null;
+        data = null;
+        simulation = null;
+        parentWork = null;
+        former = null;
+        currentProcess = null;
+        procOpe = null;
+        overridedProcBehaviours = null;
+        buff = null;
+        targBuffMst = null;
+        AddedBuff = null;
+        procParam = default;
+        scriptParam = default;
+        unitTriggers = default;
+        bulletProcParams = default;
+        procTrigger = 0;
+        currentProbability = 0;
         simulateLv = actionID = selfUnitId = targUnitId = buffGroup = 0;
         enabledBulletPassive = isNormalDamage = availableTwoHands = afterBullet = false;
         succeeded = isFailed = hasTriggers = false;
@@ -157,15 +183,21 @@ public sealed partial class ProcessWork : IDisposable
     static ProcessWork Take(ProcPassiveSituation situation)
     {
         if (!idle.TryPop(out var work)) work = new();
-        (work.situation, work.isHit, work.overrideTarget, work.procOpeUID) = (situation, true, -1, ++NewProcOpeUID);
+        work.situation = situation;
+        work.isHit = true;
+        work.overrideTarget = -1;
+        work.procOpeUID = ++NewProcOpeUID;
         return work;
     }
 
     ProcessWork FullCopy(ProcPassiveSituation situation)
     {
         var copy = (ProcessWork)MemberwiseClone();
-        (copy.situation, copy.rootWork, copy.evaluator) = (situation, this, null);
-        (copy.unitWork, copy.parameters) = ([], new int[MAX_PARAMS]);
+        copy.situation = situation;
+        copy.rootWork = this;
+        copy.evaluator = null;
+        copy.unitWork = [];
+        copy.parameters = new int[MAX_PARAMS];
         return copy;
     }
 }

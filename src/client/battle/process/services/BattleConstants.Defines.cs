@@ -30,7 +30,11 @@ public static partial class BattleConstants
 
         ContinueCost = Numbers("BATTLE_DEFINE_CONTINUE_COST", table) is [_, _, var cost] ? cost : 0;
         if (Numbers("BATTLE_DEFINE_SUMMON_GAUGE_INFO", table) is [var time, var value, var byDamage, ..])
-            (SummonPointRecoveryTime, SummonPointRecoveryValue, SummonPointByDamage) = (time, value, byDamage);
+        {
+            SummonPointRecoveryTime = time;
+            SummonPointRecoveryValue = value;
+            SummonPointByDamage = byDamage;
+        }
 
         var lineFrames = 0;
         GetBattleDefineValue(ref lineFrames, "BATTLE_DEFINE_PASSIVE_LINE_DURATION", table);

@@ -69,8 +69,13 @@ public static partial class BattleConstants
     public static int ArenaMpRecoverValuePct;
 
     /// <summary>Where units may go; the rectangle's y is the stage's depth.</summary>
-    public static void SetLimitArea(Rect area) =>
-        (LimitMinX, LimitMaxX, LimitMinZ, LimitMaxZ) = ((int)area.XMin, (int)area.XMax, (int)area.YMin, (int)area.YMax);
+    public static void SetLimitArea(Rect area)
+    {
+        LimitMinX = (int)area.XMin;
+        LimitMaxX = (int)area.XMax;
+        LimitMinZ = (int)area.YMin;
+        LimitMaxZ = (int)area.YMax;
+    }
 
     public static void ResetLimitArea() => SetLimitArea(defaultArea);
 

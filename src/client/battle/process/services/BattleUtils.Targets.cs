@@ -118,7 +118,11 @@ public static partial class BattleUtils
 
         public void Offer(BattleUnit unit, float distance)
         {
-            if (distance < best) (Unit, best) = (unit, distance);
+            if (distance < best)
+            {
+                Unit = unit;
+                best = distance;
+            }
         }
     }
 }

@@ -14,11 +14,19 @@ public sealed class InputManager
 
     public bool IsMove => moveFlg && IsEnable && uiManager is { IsEnable: true };
 
-    public void Init(IBattleHud hud) => (uiManager, moveFlg) = (hud, false);
+    public void Init(IBattleHud hud)
+    {
+        uiManager = hud;
+        moveFlg = false;
+    }
 
     public void SetInputVector(Vector2 direction)
     {
-        if (!ShouldBeRelease) (moveFlg, InputVector) = (true, direction);
+        if (!ShouldBeRelease)
+        {
+            moveFlg = true;
+            InputVector = direction;
+        }
     }
 
     public void Stop(bool shouldBeRelease)

@@ -21,7 +21,11 @@ public sealed class BattleLogRecorder
     /// <summary>The last battle that was recorded here, still packed; null for none.</summary>
     public static byte[]? LoadFromFile(out uint crc) => BattleLogUtil.ReadRecord(FilePath, out crc);
 
-    public void CreateForRecord() => (logs, parties) = ([], []);
+    public void CreateForRecord()
+    {
+        logs = [];
+        parties = [];
+    }
 
     /// <summary>Edits and flags aren't kept: a replay is told the status values that came of them.</summary>
     public void AddLog(in BattleLog log)
@@ -82,7 +86,8 @@ public sealed class BattleLogRecorder
         if (!loadedData.HasLog(0)) return Result.DataError;
         if (!loadedData.dataVer.IsCompatible(CurrentDataVersion)) return Result.DataVersionError;
         if (!loadedData.codeVer.IsCompatible(CurrentCodeVersion)) return Result.CodeVersionError;
-        (parties, ruids) = ([.. loadedData.parties.Select(party => party.ToLogParty())], loadedData.ruids);
+        parties = [.. loadedData.parties.Select(party => party.ToLogParty())];
+        ruids = loadedData.ruids;
         loadedData.score.Load(DataManager.Instance.BattleDataInfo);
         return Result.Ok;
     }
@@ -90,7 +95,8 @@ public sealed class BattleLogRecorder
     public void SetupForPlayback()
     {
         var data = loadedData;
-        (logs, logIndex) = ([.. data.waves[0].log!.Select(record => record.ToLog())], 0);
+        logs = [.. data.waves[0].log!.Select(record => record.ToLog())];
+        logIndex = 0;
         AssetManager.Instance.SetPlayback(
             data.lastTLRUID, data.tlRUIDs.Select(id => new AssetManager.TimelineRUIDInfo(id.lid, id.typ, id.ruid)));
         BattleManager.Instance.TimeLineMng.SetPlayback(data.lastPUID);

@@ -26,7 +26,8 @@ public partial struct BattleLog
     public void InitForDamage(int randSeed, int actionID, int[]? spare = null)
     {
         Array.Clear(intv = spare ?? new int[DamageInts]);
-        (ActionRandSeed, ActionID) = (randSeed, actionID);
+        ActionRandSeed = randSeed;
+        ActionID = actionID;
     }
 
     public void InitForHeal(int actionID)
@@ -110,8 +111,10 @@ public partial struct BattleLog
     {
         var packed = new Bits(GetInt(3));
         subUnitCode = GetInt(3) >> 2;
-        (param.attachIsDead, param.antiKB) = (packed[0], packed[1]);
-        (param.buid, param.attachedBullet) = (GetInt(4), GetInt(5));
+        param.attachIsDead = packed[0];
+        param.antiKB = packed[1];
+        param.buid = GetInt(4);
+        param.attachedBullet = GetInt(5);
         if (param.attachIsDead) param.attachPos = PositionAt(6).ToVector3();
         return param.buid;
     }
@@ -148,11 +151,17 @@ public partial struct BattleLog
 
     public void InitForTLStop(int puid, bool waitForMotion) => intv = [puid, Bits.Pack(waitForMotion)];
 
-    public void InitForTLStartCondLyr(int puid, int iid, int childPuid, string? layerName, bool resetFrame) =>
-        (intv, str) = ([puid, iid, childPuid, Bits.Pack(resetFrame)], layerName);
+    public void InitForTLStartCondLyr(int puid, int iid, int childPuid, string? layerName, bool resetFrame)
+    {
+        intv = [puid, iid, childPuid, Bits.Pack(resetFrame)];
+        str = layerName;
+    }
 
-    public void InitForTLStopCondLyr(int puid, string? layerName, bool waitForMotion) =>
-        (intv, str) = ([puid, Bits.Pack(waitForMotion)], layerName);
+    public void InitForTLStopCondLyr(int puid, string? layerName, bool waitForMotion)
+    {
+        intv = [puid, Bits.Pack(waitForMotion)];
+        str = layerName;
+    }
 
     void Append(Vector3 place)
     {

@@ -68,7 +68,8 @@ public partial struct BattleLog
 
     public static IntVector IntVectorFrom2Int(int[] ints, int ofs)
     {
-        var (low, high) = (ints[ofs], ints[ofs + 1]);
+        var low = ints[ofs];
+        var high = ints[ofs + 1];
         var y = low >> 20 & 0x3FF | (high >> 20 & 0x3FF) << 10;
         return new(Signed(low & 0xFFFFF, low, 30), Signed(y, low, 31), Signed(high & 0xFFFFF, high, 30));
 

@@ -25,8 +25,12 @@ public partial struct BattleLog
     public static ushort EncodeUnit(int uid, int subUnitId, DirectionType dir) =>
         (ushort)(uid * 16 + subUnitId * 2 + (dir == DirectionType.Left ? 0 : 1));
 
-    public static void DecodeUnit(int code, out int uid, out int subUnitId, out DirectionType dir) =>
-        (uid, subUnitId, dir) = (code >> 4 & 0xFFF, code >> 1 & 7, (DirectionType)(code & 1));
+    public static void DecodeUnit(int code, out int uid, out int subUnitId, out DirectionType dir)
+    {
+        uid = code >> 4 & 0xFFF;
+        subUnitId = code >> 1 & 7;
+        dir = (DirectionType)(code & 1);
+    }
 
     /// <summary>The code names that unit or one of its sub-units.</summary>
     public static bool IsUnit(ushort code, int uniqueID) => code >> 4 == uniqueID;

@@ -66,7 +66,11 @@ public sealed partial class BattleLogManager
     {
         if (!CanShowPassives) return;
         var ints = new int[lines.Count * 2];
-        for (var i = 0; i < lines.Count; i++) (ints[i * 2], ints[i * 2 + 1]) = (lines[i].uid, lines[i].id);
+        for (var i = 0; i < lines.Count; i++)
+        {
+            ints[i * 2] = lines[i].uid;
+            ints[i * 2 + 1] = lines[i].id;
+        }
         Post(CreateLog(BtlLogType.ShowPassive) with { intv = ints });
     }
 
@@ -92,10 +96,14 @@ public sealed partial class BattleLogManager
         ILuaUnit unit, int chgStatFlag, int chgElmFlag, int chgBadStatFlag, int disables, in StatusParam status,
         in CurrentStatus current)
     {
-        var (stats, elements, badStatuses) =
-            (int.PopCount(chgStatFlag), int.PopCount(chgElmFlag), int.PopCount(chgBadStatFlag));
+        var stats = int.PopCount(chgStatFlag);
+        var elements = int.PopCount(chgElmFlag);
+        var badStatuses = int.PopCount(chgBadStatFlag);
         var ints = new int[UnitStatsHead + (stats + elements + badStatuses) * 2];
-        (ints[0], ints[1], ints[2], ints[3]) = (stats, elements, badStatuses, disables);
+        ints[0] = stats;
+        ints[1] = elements;
+        ints[2] = badStatuses;
+        ints[3] = disables;
         var next = UnitStatsHead;
         foreach (var key in Keys(BattleConstants.StatusParamKeys, chgStatFlag))
             Add(key, status.GetValue((StatusType)key));

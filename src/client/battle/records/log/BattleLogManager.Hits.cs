@@ -43,8 +43,12 @@ public sealed partial class BattleLogManager
         if (IsPlayback) return;
         var log = About(BtlLogType.Damage, unit, delay: result.Delay);
         log.InitForDamage(MakeRand(), result.ActionID, spareInts.TryPop(out var spare) ? spare : null);
-        (log.Value, log.HitCount, log.HitStop, log.flag) = (result.Value, result.HitCount, 1, result.Flags.Flg);
-        (log.VitDamage, log.GSDamage) = (result.VitDamage, result.GSDamage);
+        log.Value = result.Value;
+        log.HitCount = result.HitCount;
+        log.HitStop = 1;
+        log.flag = result.Flags.Flg;
+        log.VitDamage = result.VitDamage;
+        log.GSDamage = result.GSDamage;
         SetLooks(ref log, null, result);
         Post(log, attacker);
     }
@@ -104,8 +108,11 @@ public sealed partial class BattleLogManager
         var how = result.option as ResurrectParam? ?? default;
         unit.Revival.IsPromised = true;
         var log = Heal(BtlLogType.Resurrect, unit, result) with { Delay = 0, flag = LogFlag.Protected };
-        (log.Value, log.HitDir, log.BuffUID) = (result.Value, unit.Direction, how.buffUID);
-        (log.Interval, log.FadeTime) = (how.fadeStart, Math.Max(how.fadeEnd - how.fadeStart, MinResurrectFade));
+        log.Value = result.Value;
+        log.HitDir = unit.Direction;
+        log.BuffUID = how.buffUID;
+        log.Interval = how.fadeStart;
+        log.FadeTime = Math.Max(how.fadeEnd - how.fadeStart, MinResurrectFade);
         log.SetFlag(LogFlag.CountDown, how.count);
         log.SetEffect(result.HitEffectId, result.ColorTrig);
         Post(log);
@@ -148,7 +155,8 @@ public sealed partial class BattleLogManager
         if (!Missed(ref log, result))
         {
             SetAmount(ref log, result, result.Value);
-            (log.Doubled, log.WeakType) = (weaponIndex == 1, result.WeakType);
+            log.Doubled = weaponIndex == 1;
+            log.WeakType = result.WeakType;
             log.flag = result.Flags.Flg | (isNoDamage ? LogFlag.NoDamagePop : LogFlag.None);
             SetLooks(ref log, bullet, result);
             if (bullet != null) SetImpact(ref log, attacker, unit, bullet, result, isNoDamage);
@@ -169,8 +177,12 @@ public sealed partial class BattleLogManager
         return log.GetFlag(LogFlag.Miss);
     }
 
-    static void SetAmount(ref BattleLog log, in ProcessResult result, int value) =>
-        (log.Value, log.HitCount, log.PopDelay) = (value, (ushort)result.HitCount, result.PopDelay - result.Delay);
+    static void SetAmount(ref BattleLog log, in ProcessResult result, int value)
+    {
+        log.Value = value;
+        log.HitCount = (ushort)result.HitCount;
+        log.PopDelay = result.PopDelay - result.Delay;
+    }
 
     /// <summary>Effects and sound are the bullet's, if there is one.</summary>
     static void SetLooks(ref BattleLog log, BulletController? bullet, in ProcessResult result)
@@ -191,7 +203,8 @@ public sealed partial class BattleLogManager
     static void SetBullet(ref BattleLog log, BulletController bullet)
     {
         log.SetFlag(LogFlag.ResetBlockGravity, bullet.ResetBlockGravity);
-        (log.skillGuid, log.Vibration) = (bullet.tlPuid, bullet.BulletLvMst!.Vibration?.VibrationId ?? -1);
+        log.skillGuid = bullet.tlPuid;
+        log.Vibration = bullet.BulletLvMst!.Vibration?.VibrationId ?? -1;
     }
 
     static void SetImpact(
@@ -211,7 +224,8 @@ public sealed partial class BattleLogManager
         if (isNoDamage) return;
         var etherShare = Math.Clamp(1 - unit.Status.EtherDropResist * EtherResistUnit, 0, 1);
         if (attacker != null && !attacker.IsNpc) log.Ether = (int)MathF.Ceiling(etherShare * bullet.BulletLvMst!.Ether);
-        (log.VitDamage, log.GSDamage) = (result.VitDamage, result.GSDamage);
+        log.VitDamage = result.VitDamage;
+        log.GSDamage = result.GSDamage;
     }
 
     /// <summary>The unit reels and is knocked back, unless its super armour holds.</summary>

@@ -33,8 +33,13 @@ public static class EditParamUtil
         if (ints is not { Length: >= EditInts }) return false;
         GetBuffInfo(ref edit.Info, ints);
         var rest = ints.AsSpan(InfoInts);
-        (edit.BuffID, edit.BuffCategory, edit.BuffGroup) = (rest[0], rest[1], rest[2]);
-        (edit.Add, edit.Mul, edit.PostAdd, edit.LastValue) = (rest[3], rest[4], rest[5], rest[6]);
+        edit.BuffID = rest[0];
+        edit.BuffCategory = rest[1];
+        edit.BuffGroup = rest[2];
+        edit.Add = rest[3];
+        edit.Mul = rest[4];
+        edit.PostAdd = rest[5];
+        edit.LastValue = rest[6];
         edit.StatType = (StatusType)rest[7];
         return true;
     }
@@ -50,9 +55,14 @@ public static class EditParamUtil
     {
         if (ints is not { Length: >= InfoInts }) return false;
         var switches = new Bits(ints[0] >> SwitchShift);
-        (info.Affiliation, info.LifeType) = ((ushort)ints[0], (LifeType)(byte)(ints[0] >> LifeTypeShift));
-        (info.IsDebuff, info.RemoveOnDeactivated) = (switches[0], switches[1]);
-        (info.LocalID, info.PassiveID, info.Life, info.BuffUID) = (ints[1], ints[2], ints[3], ints[4]);
+        info.Affiliation = (ushort)ints[0];
+        info.LifeType = (LifeType)(byte)(ints[0] >> LifeTypeShift);
+        info.IsDebuff = switches[0];
+        info.RemoveOnDeactivated = switches[1];
+        info.LocalID = ints[1];
+        info.PassiveID = ints[2];
+        info.Life = ints[3];
+        info.BuffUID = ints[4];
         return true;
     }
 
@@ -73,6 +83,9 @@ public static class EditParamUtil
     {
         var switches = Bits.Pack(info.IsDebuff, info.RemoveOnDeactivated);
         ints[0] = info.Affiliation | (int)info.LifeType << LifeTypeShift | switches << SwitchShift;
-        (ints[1], ints[2], ints[3], ints[4]) = (info.LocalID, info.PassiveID, info.Life, info.BuffUID);
+        ints[1] = info.LocalID;
+        ints[2] = info.PassiveID;
+        ints[3] = info.Life;
+        ints[4] = info.BuffUID;
     }
 }

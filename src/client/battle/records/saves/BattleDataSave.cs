@@ -49,9 +49,17 @@ public sealed class BattleDataSave
         if (inf1 is []) return true;
         var scores = ScoresOf(data);
         if (inf1.Length < 6 || inf2.Length < scores.Length * Sides) return false;
-        (data.BattleTime, data.TotalGotZel, data.TotalOrigGotZel) = (inf1[0] * 0.001f, inf1[1], inf1[2]);
-        (data.TotalItemNormal, data.TotalItemRare, data.TotalUnitSoul) = (inf1[3], inf1[4], inf1[5]);
-        if (inf1.Length >= 8) (data.TotalBlueSoul, data.TotalRedSoul) = (inf1[6], inf1[7]);
+        data.BattleTime = inf1[0] * 0.001f;
+        data.TotalGotZel = inf1[1];
+        data.TotalOrigGotZel = inf1[2];
+        data.TotalItemNormal = inf1[3];
+        data.TotalItemRare = inf1[4];
+        data.TotalUnitSoul = inf1[5];
+        if (inf1.Length >= 8)
+        {
+            data.TotalBlueSoul = inf1[6];
+            data.TotalRedSoul = inf1[7];
+        }
         for (var i = 0; i < scores.Length; i++) inf2.AsSpan(i * Sides, Sides).CopyTo(scores[i]);
         data.GlobalParam = tbl.Load(LuaTableUtil.Root);
         return wbi.Load(data.WaveBattleInfo) && tbi.Load(data.TotalBattleInfo);
@@ -83,8 +91,10 @@ public sealed class BattleInfoSave
             new IntArraySave { p = [.. map.SelectMany(pair => (int[])[pair.Key, pair.Value])] });
         kdm = [.. info.KnockDownMonsterIds.Select(
             monster => new IntArraySave { p = [monster.MonsterId, monster.Count] })];
-        (ecm, stf) = ([.. info.EncountMonsterIds], [.. info.StoleFlag]);
-        (drt, uso) = (SaveDropTreasurInfo(info.DropTreasureInfos), SaveDropTreasurInfo(info.UnitSoulInfos));
+        ecm = [.. info.EncountMonsterIds];
+        stf = [.. info.StoleFlag];
+        drt = SaveDropTreasurInfo(info.DropTreasureInfos);
+        uso = SaveDropTreasurInfo(info.UnitSoulInfos);
         spr = [.. info.CapturedSpirits.Select(spirit => (int)spirit)];
     }
 
@@ -98,8 +108,10 @@ public sealed class BattleInfoSave
             if (pair is [var key, var value]) map[key] = value;
         foreach (var monster in kdm)
             if (monster.p is [var id, var count]) info.AddKnockDownMonsterId(id, count);
-        (info.EncountMonsterIds, info.StoleFlag) = ([.. ecm], [.. stf]);
-        (info.DropTreasureInfos, info.UnitSoulInfos) = (LoadDropTreasurInfo(drt), LoadDropTreasurInfo(uso));
+        info.EncountMonsterIds = [.. ecm];
+        info.StoleFlag = [.. stf];
+        info.DropTreasureInfos = LoadDropTreasurInfo(drt);
+        info.UnitSoulInfos = LoadDropTreasurInfo(uso);
         info.CapturedSpirits = [.. spr.Select(spirit => (SpiritType)spirit)];
         return true;
     }

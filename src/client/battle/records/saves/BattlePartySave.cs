@@ -42,7 +42,11 @@ public sealed class BattlePartySave
         key = isNpc ? BattleUtils.GetNpcKey(record.UnitID)
             : BattleUtils.GetUnitKey(record.UnitID, record.Has(SaveFlg.IsSupport));
         if (!Deck.TryGetValue(key, out info)) return false;
-        if (isNpc) (info.Visible, info.UnitIndex) = (record.Has(SaveFlg.IsExist), record.DeckIndex);
+        if (isNpc)
+        {
+            info.Visible = record.Has(SaveFlg.IsExist);
+            info.UnitIndex = record.DeckIndex;
+        }
         return true;
     }
 }

@@ -174,9 +174,11 @@ public sealed class BattleSave
     void SetQuestInfo()
     {
         var store = DataManager.Instance;
-        (v, mn, cn) =
-            (CurrentVersion.v, store.UserQuestStartInfo.QuestStartTime, store.UserQuestStartInfo.ContinueCnt);
-        (q, p) = (QuestRequest.QuestID, store.BattleDataInfo.PhaseNo);
+        v = CurrentVersion.v;
+        mn = store.UserQuestStartInfo.QuestStartTime;
+        cn = store.UserQuestStartInfo.ContinueCnt;
+        q = QuestRequest.QuestID;
+        p = store.BattleDataInfo.PhaseNo;
     }
 
     void SetStartTime() => st = (int)(Clock.UtcNow - BaseDateTime).TotalSeconds;

@@ -50,12 +50,15 @@ public abstract partial class BattleUnit
         ChangeDirection(src.loc[3] == 1 ? DirectionType.Right : DirectionType.Left, true);
 
         if (!IsNpc || !NpcAdded) Presence.IsAway = src.Has(SaveFlg.HideFlg);
-        (Presence.IsExiled, Death.HasGivenBooty) = (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.HasFallen));
+        Presence.IsExiled = src.Has(SaveFlg.IsExiled);
+        Death.HasGivenBooty = src.Has(SaveFlg.HasFallen);
         Death.Restore(src.Has(SaveFlg.IsDead));
         Initializing = false;
         var upar = src.upar;
-        (killCount, Performance.ActionCount) = (upar[1], upar[2]);
-        (BuffEffects.Targetability, Performance.NumSkillUsed) = (upar[3], upar[4]);
+        killCount = upar[1];
+        Performance.ActionCount = upar[2];
+        BuffEffects.Targetability = upar[3];
+        Performance.NumSkillUsed = upar[4];
         Visibility.ShadowType = upar[5];
         Visibility.Restore(upar[8], upar[9]);
         Refill(Presence.Captives, src.exi);

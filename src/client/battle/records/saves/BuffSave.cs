@@ -39,16 +39,32 @@ public sealed class BuffSave
         buff.FromSaveFlag(fg);
         EditParamUtil.GetBuffInfo(ref buff.Info, inf);
         if (At(IntsOfs.buffID) != 0)
-            (buff.BuffMst, buff.isExactlyBuff) = (MstManager.Instance.GetBuffMst(At(IntsOfs.buffID)), true);
-        (buff.Trigger, buff.statusLife) = ((ProcTrigger)At(IntsOfs.trigger), (ProcTrigger)At(IntsOfs.statusLife));
-        (buff.Length, buff.Timer, buff.MagicNumber) = (At(IntsOfs.length), At(IntsOfs.timer), At(IntsOfs.magicNumber));
-        (buff.EffTimelineID, buff.BuffWorkFlag) = (At(IntsOfs.effTimelineID), At(IntsOfs.buffWorkFlag));
+        {
+            buff.BuffMst = MstManager.Instance.GetBuffMst(At(IntsOfs.buffID));
+            buff.isExactlyBuff = true;
+        }
+        buff.Trigger = (ProcTrigger)At(IntsOfs.trigger);
+        buff.statusLife = (ProcTrigger)At(IntsOfs.statusLife);
+        buff.Length = At(IntsOfs.length);
+        buff.Timer = At(IntsOfs.timer);
+        buff.MagicNumber = At(IntsOfs.magicNumber);
+        buff.EffTimelineID = At(IntsOfs.effTimelineID);
+        buff.BuffWorkFlag = At(IntsOfs.buffWorkFlag);
         bwk.AsSpan().TryCopyTo(buff.BuffWork);
 
         var giver = At(IntsOfs.subjUnitUID);
-        (buff.OwnerUnit, buff.ownerStatus) = (owner, own.ToProcStatus(owner.GetUniqueID()));
-        if (sbj.IsValid()) (buff.SubjUnit, buff.subjStatus) = (manager?.GetUnitByID(giver), sbj.ToProcStatus(giver));
-        else if (giver == owner.GetUniqueID()) (buff.SubjUnit, buff.subjStatus) = (owner, own.ToProcStatus(giver));
+        buff.OwnerUnit = owner;
+        buff.ownerStatus = own.ToProcStatus(owner.GetUniqueID());
+        if (sbj.IsValid())
+        {
+            buff.SubjUnit = manager?.GetUnitByID(giver);
+            buff.subjStatus = sbj.ToProcStatus(giver);
+        }
+        else if (giver == owner.GetUniqueID())
+        {
+            buff.SubjUnit = owner;
+            buff.subjStatus = own.ToProcStatus(giver);
+        }
 
         if (opes.Length > 0) buff.opes.Clear();
         foreach (var saved in opes)
@@ -97,16 +113,22 @@ public struct BuffOpeSave
         var text = new PackedText(str);
         for (var i = 0; i < Math.Max(text.Count, Head); i++)
             if (!text.TryNumber(i, out _)) return false;
-        var (switches, count) = (new Bits(text.Number(1)), text.Number(2));
+        var switches = new Bits(text.Number(1));
+        var count = text.Number(2);
         if (count is < 0 or > byte.MaxValue) return false;
-        (entry.BuffFlag, entry.active) = ((BuffFlag)text.Number(0), switches[0]);
+        entry.BuffFlag = (BuffFlag)text.Number(0);
+        entry.active = switches[0];
         entry.values = [.. Enumerable.Range(Head, count).Select(place => text.Number(place))];
         if (ope is { Length: > 0 })
         {
             if ((entry.procOpe = ProcOpeInfo.CreateFromSave(ope)) is not { } made) return false;
             made.Load(this);
-            (made.buff, made.isSubjTrigger, made.isDebuff) = (buff, switches[1], switches[2]);
-            (made.isMiss, made.forStatus, made.allValues) = (switches[3], switches[4], switches[5]);
+            made.buff = buff;
+            made.isSubjTrigger = switches[1];
+            made.isDebuff = switches[2];
+            made.isMiss = switches[3];
+            made.forStatus = switches[4];
+            made.allValues = switches[5];
             made.param.HasPassiveLine = switches[6];
         }
         entry.combineInfo = (entry.procOpe ?? ProcOpeInfo.CreateFromBuffFlag(entry.BuffFlag))?.GetCombineInfo()

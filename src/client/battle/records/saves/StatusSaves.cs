@@ -48,7 +48,8 @@ public struct ProcStatusSave
     public readonly ProcStatus ToProcStatus(int uniqueID)
     {
         var status = sta.ToStatusParam() with { UniqueID = uniqueID };
-        var (armor, castArmor) = (cur.At(3, -1), cur.At(4, -1));
+        var armor = cur.At(3, -1);
+        var castArmor = cur.At(4, -1);
         var ps = new ProcStatus { Current = new() { Hp = cur.At(0), Mp = cur.At(1), Vit = cur.At(2) } };
         ps.LendArmor(status.SuperArmor, status.CastSuperArmor);
         ps.Status = status with

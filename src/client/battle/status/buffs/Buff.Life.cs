@@ -22,26 +22,36 @@ public sealed partial class Buff
         }
     }
 
-    public void SetStatusLife(ProcTrigger trigger, bool noKeepFrame) =>
-        (Info.LifeType, statusLife, keepThisFrame) = (LifeType.Frame, trigger, !noKeepFrame);
+    public void SetStatusLife(ProcTrigger trigger, bool noKeepFrame)
+    {
+        Info.LifeType = LifeType.Frame;
+        statusLife = trigger;
+        keepThisFrame = !noKeepFrame;
+    }
 
     public void SetProcOpe(ProcOpe procOpe, BuffFlag flag, int[]? values)
     {
         ref var entry = ref Entries[0];
-        (entry.BuffFlag, entry.procOpe) = (flag, procOpe);
+        entry.BuffFlag = flag;
+        entry.procOpe = procOpe;
         entry.CopyProcParams(values);
     }
 
     public void SetDefaultActiveParam(in LogEditParam edit, int[]? values)
     {
         ref var entry = ref Entries[0];
-        (entry.ActiveParam, entry.active) = (edit, true);
+        entry.ActiveParam = edit;
+        entry.active = true;
         entry.CopyProcParams(values);
     }
 
     /// <summary>The owner isn't told.</summary>
-    public void ActivateDefaultParam(BuffCombineInfo combine) =>
-        (Entries[0].active, Entries[0].combineInfo, active) = (true, combine, true);
+    public void ActivateDefaultParam(BuffCombineInfo combine)
+    {
+        Entries[0].active = true;
+        Entries[0].combineInfo = combine;
+        active = true;
+    }
 
     public void SetActive() => active = forStatus = true;
 
@@ -57,7 +67,9 @@ public sealed partial class Buff
         if (runsOnce && lifeType is not (LifeType.Amount or LifeType.Status)) lifeType = LifeType.Ever;
         ref var entry = ref EntryFor(flag, values, typeValueIndex, numChkValues);
         if (byScript) entry.CopyProcParams(values);
-        (entry.BuffFlag, entry.active, entry.combineInfo) = (flag, true, combine);
+        entry.BuffFlag = flag;
+        entry.active = true;
+        entry.combineInfo = combine;
         entry.ActiveParam.Info.LifeType = lifeType;
         if (lifeType == LifeType.Amount) entry.ActiveParam.Info.Life = values is [var amount, ..] ? amount : 0;
         else if (lifeType == LifeType.Status) entry.ActiveParam.Info.Life = (int)Trigger;
@@ -71,7 +83,8 @@ public sealed partial class Buff
         var flag = ProcessWork.StatTypeToBuffFlag(edit.StatType);
         ref var entry = ref EntryFor(flag, null, -1, 0);
         if (byScript) entry.BuffFlag = flag;
-        (entry.active, entry.ActiveParam) = (true, edit);
+        entry.active = true;
+        entry.ActiveParam = edit;
         entry.combineInfo.type = BuffCombineType.AddMul;
         forStatus = true;
         Activated(wasIdle);
@@ -116,7 +129,8 @@ public sealed partial class Buff
     /// <summary>It waits for its trigger again.</summary>
     public void Deactivate()
     {
-        (active, Preview) = (false, null);
+        active = false;
+        Preview = null;
         TellOwner(false);
         opes.RemoveRange(1, opes.Count - 1);
         Entries[0].active = false;

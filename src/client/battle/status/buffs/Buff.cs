@@ -191,7 +191,14 @@ public sealed partial class Buff
     public void FromSaveFlag(int f)
     {
         var bits = new Bits(f);
-        (byScript, enabled, active, forStatus, isExactlyBuff) = (bits[0], bits[1], bits[2], bits[3], bits[4]);
-        (CanCoexist, isProtected, isEver, isPassive) = (bits[5], bits[6], bits[7], bits[8]);
+        byScript = bits[0];
+        enabled = bits[1];
+        active = bits[2];
+        forStatus = bits[3];
+        isExactlyBuff = bits[4];
+        CanCoexist = bits[5];
+        isProtected = bits[6];
+        isEver = bits[7];
+        isPassive = bits[8];
     }
 }

@@ -92,7 +92,11 @@ public struct BuffOpeIndex
     public int buffIdx;
     public int opeIdx;
 
-    public void Set(int bidx, int oidx) => (buffIdx, opeIdx) = (bidx, oidx);
+    public void Set(int bidx, int oidx)
+    {
+        buffIdx = bidx;
+        opeIdx = oidx;
+    }
 }
 
 /// <summary>A passive that took part in a result, with the effect that shows it.</summary>

@@ -126,7 +126,8 @@ public partial class UnitBuffBase
     /// <returns>How many slots are filled now.</returns>
     public static int CombineBuffsSub(Buff b, int opeIdx, int numBuffs, int baseValue)
     {
-        var (group, isDebuff) = (b.BuffGroup, b.Info.IsDebuff);
+        var group = b.BuffGroup;
+        var isDebuff = b.Info.IsDebuff;
         var slot = group == 0 ? numBuffs : SlotOf(group, isDebuff, numBuffs);
         if (!b.CombineOption(ref BuffOptions[slot], baseValue, opeIdx)) return numBuffs;
         BuffGroups[slot] = new() { group = group, isDebuff = isDebuff };
@@ -150,7 +151,9 @@ public partial class UnitBuffBase
     public void CombineAddMuls(int numInds, int baseValue, ref int add, ref int mul, ref int postAdd, int bank)
     {
         CombineAddMulsSimple(CombineBuffs(numInds, baseValue, bank), out var more, out var times, out var after);
-        (add, mul, postAdd) = (add + more, mul + times, postAdd + after);
+        add += more;
+        mul += times;
+        postAdd += after;
     }
 
     /// <summary>The sums of the slots as they stand.</summary>
@@ -158,7 +161,11 @@ public partial class UnitBuffBase
     {
         add = mul = postAdd = 0;
         foreach (ref var slot in BuffOptions.AsSpan(0, numInds))
-            (add, mul, postAdd) = (add + slot.AddMul.add, mul + slot.AddMul.mul, postAdd + slot.AddMul.postAdd);
+        {
+            add += slot.AddMul.add;
+            mul += slot.AddMul.mul;
+            postAdd += slot.AddMul.postAdd;
+        }
     }
 
     public int CombineSingleIntFlags(BuffFlag flag, int baseValue = 0) =>
@@ -190,13 +197,19 @@ public partial class UnitBuffBase
     /// <param name="value">The best of the groups that succeeded, less the worst.</param>
     public bool CheckProbabilityAndValue(BuffFlag flag, int baseValue, out int value, int add, int mul, int postAdd)
     {
-        var (high, low, hit) = (0, 0, false);
+        var high = 0;
+        var low = 0;
+        var hit = false;
         var filled = CombineBuffs(FindAllFlags(flag, debuffs: false), baseValue);
         foreach (ref var slot in BuffOptions.AsSpan(0, filled))
         {
             var (probability, offered) = slot.Probability;
             if (ProcessUtils.CalcSuccess(BuffAddMul.Calc(probability, add, mul, postAdd) / (float)BuffAddMul.Whole))
-                (high, low, hit) = (Math.Max(high, offered), Math.Min(low, offered), true);
+            {
+                high = Math.Max(high, offered);
+                low = Math.Min(low, offered);
+                hit = true;
+            }
         }
         value = high + low;
         return hit;
@@ -236,7 +249,9 @@ public partial class UnitBuffBase
 
     static void CollectEdit(List<LogEditParam> edits, Buff buff, in LogEditParam edit, in StatusParam baseParam)
     {
-        var (group, isDebuff, baseValue) = (buff.BuffGroup, buff.Info.IsDebuff, baseParam.GetValue(edit.StatType));
+        var group = buff.BuffGroup;
+        var isDebuff = buff.Info.IsDebuff;
+        var baseValue = baseParam.GetValue(edit.StatType);
         foreach (ref var listed in CollectionsMarshal.AsSpan(edits))
         {
             if (group == 0 || listed.BuffGroup != group || listed.StatType != edit.StatType) continue;
@@ -273,7 +288,8 @@ public partial class UnitBuffBase
 
     static bool Passes(Buff buff, int opeIdx, FindFilter? filter, int key, ref FindResult result)
     {
-        var (first, second) = (buff.GetValue(opeIdx, 0), buff.GetValue(opeIdx, 1));
+        var first = buff.GetValue(opeIdx, 0);
+        var second = buff.GetValue(opeIdx, 1);
         if (filter == FindFilter.AddMul) result = new(result.count, result.par1 + first, result.par2 + second, true);
         if (filter == FindFilter.GetVal) result = new(result.count, first, second, true);
         return filter switch

@@ -45,7 +45,10 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
         procOpe = ProcOpeInfo.CreateFromBuffFlag(flag);
         if (procOpe is null) return null;
         if (processID != 0)
-            (procOpe.processID, procOpe.ProcessMst) = (processID, MstManager.Instance.GetProcessMst(processID));
+        {
+            procOpe.processID = processID;
+            procOpe.ProcessMst = MstManager.Instance.GetProcessMst(processID);
+        }
         procOpe.trigger = trigger;
         var buff = procOpe.NewBuff(procParams ?? [], flag, edit);
         buff?.CanCoexist = BuffFlagUtil.CheckCanCoexist(flag);
@@ -143,7 +146,9 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
     /// </summary>
     public void RemoveBuffByCategory(Buff targBuff)
     {
-        var (category, stacks, harms) = (targBuff.BuffCategory, targBuff.CanCoexist, targBuff.Info.IsDebuff);
+        var category = targBuff.BuffCategory;
+        var stacks = targBuff.CanCoexist;
+        var harms = targBuff.Info.IsDebuff;
         if (category == 0) return;
         RemoveWhere(buff => buff.isExactlyBuff && buff.BuffCategory == category
             && (buff.Info.IsDebuff != harms || !stacks && !buff.CanCoexist));
@@ -242,8 +247,11 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
         var ope = ProcOpeInfo.CreateFromProcess((ProcOpeType)row.Operation, row.UseScript != 0);
         ope?.InitFromBuffMst(row, processID);
         if (ope?.NewBuff(procParams, BuffFlag.None, param) is not { } buff) return null;
-        (buff.BuffMst, buff.isExactlyBuff, buff.Trigger) = (row, true, (ProcTrigger)row.Trigger);
-        (buff.CanCoexist, buff.Length) = (BuffFlagUtil.CheckCanCoexist(ope.flag), buff.Info.Life);
+        buff.BuffMst = row;
+        buff.isExactlyBuff = true;
+        buff.Trigger = (ProcTrigger)row.Trigger;
+        buff.CanCoexist = BuffFlagUtil.CheckCanCoexist(ope.flag);
+        buff.Length = buff.Info.Life;
         var ending = param.ContinuousTrigger;
         if (param.Info.LifeType == LifeType.Status)
             buff.SetStatusLife((ProcTrigger)(ending % NoKeepFrame), ending >= NoKeepFrame);
@@ -255,7 +263,9 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
     /// <summary>The buff gets copies of both statuses: it clears their edits when it goes.</summary>
     void Bind(Buff buff, ILuaUnit? subj)
     {
-        (buff.SubjUnit, buff.OwnerUnit, buff.subjStatus) = (subj, owner, default);
+        buff.SubjUnit = subj;
+        buff.OwnerUnit = owner;
+        buff.subjStatus = default;
         if (subj is not null) buff.subjStatus.CopyFrom(subj.GetStatusParam());
         buff.ownerStatus.CopyFrom(owner.GetStatusParam());
     }
@@ -279,7 +289,8 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
             while (left-- <= 0 || index >= banks[bank].Count)
             {
                 if (++bank == banks.Length) return false;
-                (index, left) = (0, banks[bank].Count);
+                index = 0;
+                left = banks[bank].Count;
             }
             Current = banks[bank][index];
             return true;

@@ -33,7 +33,12 @@ public sealed class BattleTimer
 
     public void Start()
     {
-        if (!measureTime) (battleStartTime, measureTime, measurePaused) = (Time.Now, true, false);
+        if (!measureTime)
+        {
+            battleStartTime = Time.Now;
+            measureTime = true;
+            measurePaused = false;
+        }
     }
 
     /// <summary>Stops the clock and tells the battle's record how long it ran.</summary>

@@ -15,8 +15,14 @@ public struct FloatCurveEvaluator
 
     public void Setup(TLFloatCurve? curve, int maxFrame, int guid)
     {
-        (Curve, this.guid) = (curve, guid);
-        if (curve is not null) (Enabled, MaxFrame, CurFrame) = (true, maxFrame, 0);
+        Curve = curve;
+        this.guid = guid;
+        if (curve is not null)
+        {
+            Enabled = true;
+            MaxFrame = maxFrame;
+            CurFrame = 0;
+        }
     }
 
     /// <returns>The curve has run out.</returns>
@@ -36,8 +42,14 @@ public struct VectorCurveEvaluator
 
     public void Setup(TLVectorCurve? curve, int maxFrame, int guid)
     {
-        (Curve, this.guid) = (curve, guid);
-        if (curve is not null) (Enabled, MaxFrame, CurFrame) = (true, maxFrame, 0);
+        Curve = curve;
+        this.guid = guid;
+        if (curve is not null)
+        {
+            Enabled = true;
+            MaxFrame = maxFrame;
+            CurFrame = 0;
+        }
     }
 
     /// <returns>The curve has run out.</returns>
@@ -55,7 +67,12 @@ public struct MoveCurve
     public bool NoChangeDir;
     public bool LookAtTargFinally;
 
-    public void Start(int skipFrame) => (Enabled, CurFrame, LastOfs) = (true, skipFrame, Vector3.Zero);
+    public void Start(int skipFrame)
+    {
+        Enabled = true;
+        CurFrame = skipFrame;
+        LastOfs = Vector3.Zero;
+    }
 
     /// <returns>The curve has run out.</returns>
     public bool AddFrame() => !(Enabled = CurFrame++ <= MaxFrame);

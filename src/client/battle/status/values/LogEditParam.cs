@@ -51,8 +51,13 @@ public struct LogEditParam
         Info.PassiveID = param.HasPassiveLine ? param.PassiveID : 0;
     }
 
-    public void SetValue(in LogEditParam src) =>
-        (Add, Mul, PostAdd, LastValue) = (src.Add, src.Mul, src.PostAdd, src.LastValue);
+    public void SetValue(in LogEditParam src)
+    {
+        Add = src.Add;
+        Mul = src.Mul;
+        PostAdd = src.PostAdd;
+        LastValue = src.LastValue;
+    }
 
     /// <summary>Takes the other edit's numbers unless this one is stronger.</summary>
     public bool SetValueConditional(int baseValue, bool isDebuff, in LogEditParam src, int srcValue)
@@ -77,7 +82,12 @@ public struct LogEditParam
 
     public void CompareReplaceValue(int baseValue, in LogEditParam src)
     {
-        if (src.CalcValue(baseValue) > CalcValue(baseValue)) (Add, Mul, PostAdd) = (src.Add, src.Mul, src.PostAdd);
+        if (src.CalcValue(baseValue) > CalcValue(baseValue))
+        {
+            Add = src.Add;
+            Mul = src.Mul;
+            PostAdd = src.PostAdd;
+        }
     }
 
     /// <summary>Adds an edit to a list.</summary>
@@ -119,7 +129,9 @@ public struct LogEditParam
         }
         if (tmpAddMuls[OverWriteSpdIdx].Add == 0) return;
         ref var speed = ref tmpAddMuls[SpdIdx];
-        (speed.Add, speed.Mul, speed.PostAdd) = (0, -BuffAddMul.Whole, tmpAddMuls[OverWriteSpdIdx].PostAdd);
+        speed.Add = 0;
+        speed.Mul = -BuffAddMul.Whole;
+        speed.PostAdd = tmpAddMuls[OverWriteSpdIdx].PostAdd;
     }
 
     /// <summary>Sums the edits of a type that lower it in any way, or those that don't.</summary>

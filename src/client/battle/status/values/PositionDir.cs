@@ -30,11 +30,19 @@ public struct PositionDir
 
     public readonly IntVector ToIntVector() => new(x * IntCoord, y * IntCoord, z * IntCoord);
 
-    public void SetVector(Vector3 v) =>
-        (x, y, z) = (Pack(v.X / FloatCoord), Pack(v.Y / FloatCoord), Pack(v.Z / FloatCoord));
+    public void SetVector(Vector3 v)
+    {
+        x = Pack(v.X / FloatCoord);
+        y = Pack(v.Y / FloatCoord);
+        z = Pack(v.Z / FloatCoord);
+    }
 
-    public void SetVector(IntVector v) =>
-        (x, y, z) = (Pack(v.x / (float)IntCoord), Pack(v.y / (float)IntCoord), Pack(v.z / (float)IntCoord));
+    public void SetVector(IntVector v)
+    {
+        x = Pack(v.x / (float)IntCoord);
+        y = Pack(v.y / (float)IntCoord);
+        z = Pack(v.z / (float)IntCoord);
+    }
 
     /// <returns>How many numbers it wrote.</returns>
     public readonly int ToInts(int[] intv, int index)
@@ -46,8 +54,10 @@ public struct PositionDir
 
     public void FromInts(int[] intv, int index)
     {
-        (x, y) = ((short)intv[index], (short)(intv[index] >> 16));
-        (z, flag) = ((short)intv[index + 1], (ushort)(intv[index + 1] >> 16));
+        x = (short)intv[index];
+        y = (short)(intv[index] >> 16);
+        z = (short)intv[index + 1];
+        flag = (ushort)(intv[index + 1] >> 16);
     }
 
     static short Pack(float hundredths) => (short)Math.Clamp(MathF.Round(hundredths), MinValue, MaxValue);

@@ -20,7 +20,10 @@ public sealed class TimerPoint
     /// <param name="recovery">The points of one recovery.</param>
     public TimerPoint(int now, int max, int time, float recovery, int nowStack, int maxStack)
     {
-        (Now, Max, NowStack, MaxStack) = (now, max, nowStack, maxStack);
+        Now = now;
+        Max = max;
+        NowStack = nowStack;
+        MaxStack = maxStack;
         recoveryTime = time;
         Recovery = recovery;
     }
@@ -82,7 +85,11 @@ public sealed class TimerPoint
         Now = (int)Math.Clamp(rest, 0, Max);
     }
 
-    public void FullCharge() => (Now, NowStack) = (Max, MaxStack);
+    public void FullCharge()
+    {
+        Now = Max;
+        NowStack = MaxStack;
+    }
 
     /// <param name="mul">A share of all that the gauge can hold.</param>
     public void Edit(int add, float mul)
@@ -90,9 +97,23 @@ public sealed class TimerPoint
         if (Max == 0) return;
         var capacity = (float)Max * (MaxStack + 1);
         var total = Math.Max(recoveryFraction + (Now + Max * NowStack) + (capacity * mul + add), 0);
-        if (total >= capacity) (Now, NowStack, recoveryFraction) = (Max, MaxStack, 0);
-        else (Now, NowStack, recoveryFraction) = ((int)total % Max, (int)total / Max, total % 1);
+        if (total >= capacity)
+        {
+            Now = Max;
+            NowStack = MaxStack;
+            recoveryFraction = 0;
+        }
+        else
+        {
+            Now = (int)total % Max;
+            NowStack = (int)total / Max;
+            recoveryFraction = total % 1;
+        }
     }
 
-    public void DropFraction() => (recoveryFraction, elapsedTime) = (0, 0);
+    public void DropFraction()
+    {
+        recoveryFraction = 0;
+        elapsedTime = 0;
+    }
 }

@@ -37,13 +37,19 @@ public class ArkDataHolder : DataHolder<UIArkData>
             data.possession = 0;
             return;
         }
-        (data.arkMstId, data.lv, data.purity, data.createDate) = (info.ArkID, info.Lv, info.Purity, info.CreateDate);
-        (data.possession, data.isNew) =
-            (1, SeenBelongings.IsNew(CmnItemType.CmnItemTypeArk, data.id, info.NewRecord));
+        data.arkMstId = info.ArkID;
+        data.lv = info.Lv;
+        data.purity = info.Purity;
+        data.createDate = info.CreateDate;
+        data.possession = 1;
+        data.isNew = SeenBelongings.IsNew(CmnItemType.CmnItemTypeArk, data.id, info.NewRecord);
         UnitUtil.CalcArkStatus(ref data.param, data.arkMstId, data.lv);
         data.isMaxLv = data.lv > 0 && !MasterUtil.TryGetArkLvMst(out _, data.id, data.lv + 1);
         if (ArkUtil.TryGetQuestSoulCost(data.id, data.lv, out var soulType, out var soulCost))
-            (data.soulType, data.soulCost) = ((SoulType)soulType, soulCost);
+        {
+            data.soulType = (SoulType)soulType;
+            data.soulCost = soulCost;
+        }
     }
 
     public static void SelectArk(UIArkData? ark) => Select(ark);
@@ -97,7 +103,8 @@ public class ArkDataHolder : DataHolder<UIArkData>
             ark = supportArkDatas[friendId] = new() { id = friendId, isSupport = true };
         if (ark.arkMstId != arkId || ark.lv != arkLv)
         {
-            (ark.arkMstId, ark.lv) = (arkId, arkLv);
+            ark.arkMstId = arkId;
+            ark.lv = arkLv;
             UpdateSupportNpcArkData(ark);
         }
         return ark;
@@ -107,17 +114,25 @@ public class ArkDataHolder : DataHolder<UIArkData>
     public static void UpdateSupportNpcArkData(UIArkData data)
     {
         ReadMaster(data, data.arkMstId);
-        (data.maxLv, data.isMaxLv, data.possession, data.purity) = (data.lv, false, 1, 0);
-        (data.soulType, data.soulCost, data.ownerPartyUnits) = (0, 0, new uint[3]);
+        data.maxLv = data.lv;
+        data.isMaxLv = false;
+        data.possession = 1;
+        data.purity = 0;
+        data.soulType = 0;
+        data.soulCost = 0;
+        data.ownerPartyUnits = new uint[3];
         UnitUtil.CalcArkStatus(ref data.param, data.arkMstId, data.lv);
     }
 
     static void ReadMaster(UIArkData data, int arkId)
     {
         var row = MasterUtil.GetArkMst(arkId);
-        (data.name, data.nameShort) = (row.NAMEValue()!, row.NAME_SHORTValue()!);
-        (data.rare, data.maxPurity) = ((Rare)row.RARE, row.MAX_PURITY);
-        (data.serialNum, data.iconBundleId) = (row.SERIAL_NUM, row.LIST_ICON_AB_ID);
+        data.name = row.NAMEValue()!;
+        data.nameShort = row.NAME_SHORTValue()!;
+        data.rare = (Rare)row.RARE;
+        data.maxPurity = row.MAX_PURITY;
+        data.serialNum = row.SERIAL_NUM;
+        data.iconBundleId = row.LIST_ICON_AB_ID;
     }
 
     static (string Name, int NeedAP) ReadSkill(SkillType type, int skillId) => type switch

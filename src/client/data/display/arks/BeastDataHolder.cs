@@ -19,7 +19,9 @@ public class BeastDataHolder : DataHolder<UIBeastData>
         if (MasterUtil.TryGetBeastMst(out var row, beastId))
         {
             beast.name = row.NAMEValue()!;
-            (beast.order, beast.serialNo, beast.bundleId) = (row.BEAST_ID, row.SERIAL_NUM, row.ICON_AB_ID);
+            beast.order = row.BEAST_ID;
+            beast.serialNo = row.SERIAL_NUM;
+            beast.bundleId = row.ICON_AB_ID;
             if (row.SKILL_ID != 0) ReadSkill(beast, row.SKILL_ID);
         }
         UpdateData(beast);

@@ -25,7 +25,9 @@ public class DeckDataHolder : DataHolder<UIDeckData>
         foreach (var stored in Stored)
         {
             if (UIDeckData.MakeID(stored.DeckType, stored.DeckNo) != inData.id) continue;
-            (inData.name, inData.beastId, inData.slots) = (stored.Name, stored.BeastID, []);
+            inData.name = stored.Name;
+            inData.beastId = stored.BeastID;
+            inData.slots = [];
             var units = DeckSlots.Read(stored.UnitInfo);
             var arks = DeckSlots.Read(stored.ArkInfo);
             for (var slot = 0; slot < UIDeckData.GetMaxUnitNum(); slot++)

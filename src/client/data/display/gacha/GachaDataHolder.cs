@@ -16,8 +16,12 @@ public class GachaDataHolder : DataHolder<UIGachaData>
         var details = ReadDetails(gachaId);
         data ??= datas[gachaId] = new() { id = gachaId };
         var gacha = Store.GachaMstList[index];
-        (data.name, data.gachaId, data.gachaType) = (gacha.Name, gachaId, (GachaType)gacha.GachaType);
-        (data.DispOrder, data.BannerId, data.Caption) = (gacha.Disporder, gacha.BannerId, gacha.Caption);
+        data.name = gacha.Name;
+        data.gachaId = gachaId;
+        data.gachaType = (GachaType)gacha.GachaType;
+        data.DispOrder = gacha.Disporder;
+        data.BannerId = gacha.BannerId;
+        data.Caption = gacha.Caption;
         data.detailList = details;
         ReadSchedule(data);
         return data;
@@ -119,10 +123,14 @@ public class GachaDataHolder : DataHolder<UIGachaData>
         if (index < 0) return;
         var schedule = Store.GachaScheduleMstList[index];
         var folder = schedule.PathFull ? "" : ResourceUtil.NoticeFrontUrl;
-        (data.order, data.AttentionMessage) = (schedule.Disporder, schedule.Message);
-        (data.DetailURL, data.ProbabilityURL) = (Address(schedule.Url), Address(schedule.UrlRate));
-        (data.PathFull, data.IsDispInDate) = (schedule.PathFull, schedule.DispInDate);
-        (data.StartDate, data.EndDate) = (schedule.Startdate, schedule.Enddate);
+        data.order = schedule.Disporder;
+        data.AttentionMessage = schedule.Message;
+        data.DetailURL = Address(schedule.Url);
+        data.ProbabilityURL = Address(schedule.UrlRate);
+        data.PathFull = schedule.PathFull;
+        data.IsDispInDate = schedule.DispInDate;
+        data.StartDate = schedule.Startdate;
+        data.EndDate = schedule.Enddate;
 
         string Address(string? page) => string.IsNullOrEmpty(page) ? "" : folder + page;
     }

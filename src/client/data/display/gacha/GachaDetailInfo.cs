@@ -31,7 +31,9 @@ public struct GachaDetailInfo
         if (!string.IsNullOrEmpty(cost))
         {
             if (ItemUtil.ReadPrice(cost, $"Draw {DetailId}") is not { } price) return false;
-            (BaseCostType, BaseCostId, BaseCostQuantity) = ((int)price.ItemType, price.ItemId, price.Quantity);
+            BaseCostType = (int)price.ItemType;
+            BaseCostId = price.ItemId;
+            BaseCostQuantity = price.Quantity;
         }
         CycleTimes = CommonUtil.SplitParamString(cycle, UtilityConst.Connma);
         CycleCount = CycleTimes?.Length ?? 0;

@@ -26,13 +26,15 @@ public partial class ItemDataHolder
                 Describe(item, ItemCategory.UnitSoul, row.NAMEValue(), row.NAME_SHORTValue());
                 Explain<ItemUnitSoulExplainMst>(
                     item, MasterConst.ItemUnitSoulExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
-                (item.assetBundleID, item.maxPossession) = (row.ICON_AB_ID, row.MAX_POSSESSION);
+                item.assetBundleID = row.ICON_AB_ID;
+                item.maxPossession = row.MAX_POSSESSION;
                 break;
             case CmnItemType.CmnItemTypeBeast when MasterUtil.TryGetBeastMst(out var row, item.id):
                 Describe(item, ItemCategory.Summon, row.NAMEValue(), row.NAME_SHORTValue());
                 Explain<BeastExplainMst>(
                     item, MasterConst.BeastExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
-                (item.assetBundleID, item.maxPossession) = (row.ICON_AB_ID, MaxPossession);
+                item.assetBundleID = row.ICON_AB_ID;
+                item.maxPossession = MaxPossession;
                 item.summonSkillID = row.SKILL_ID;
                 break;
         }
@@ -44,7 +46,9 @@ public partial class ItemDataHolder
             row.EQUIP_TYPE, row.RARE);
         Explain<ItemEquipExplainMst>(
             item, MasterConst.ItemEquipExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
-        (item.assetBundleID, item.maxPossession, item.enchantElemType) = (row.ICON_AB_ID, MaxPossession, row.ELEM);
+        item.assetBundleID = row.ICON_AB_ID;
+        item.maxPossession = MaxPossession;
+        item.enchantElemType = row.ELEM;
         item.equipParams = SplitParamString(row.PARAMETER_INFOValue(texts), UtilityConst.Colon);
         item.resistElms = SplitParamString(row.RESIST_ELEM_INFOValue(texts), UtilityConst.Colon);
         item.resistStats = SplitParamString(row.RESIST_STATUS_INFOValue(texts), UtilityConst.Colon);
@@ -56,8 +60,12 @@ public partial class ItemDataHolder
             row.MATERIAL_TYPE, row.RARE);
         Explain<ItemMaterialExplainMst>(
             item, MasterConst.ItemMaterialExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
-        (item.assetBundleID, item.maxPossession, item.itemParam) = (row.ICON_AB_ID, row.MAX_POSSESSION, row.PARAM);
-        (item.subCategory, item.canSell, item.zelSell) = (row.CATEGORY, row.SELL_TYPE == 1, row.ZEL_SELL);
+        item.assetBundleID = row.ICON_AB_ID;
+        item.maxPossession = row.MAX_POSSESSION;
+        item.itemParam = row.PARAM;
+        item.subCategory = row.CATEGORY;
+        item.canSell = row.SELL_TYPE == 1;
+        item.zelSell = row.ZEL_SELL;
     }
 
     static void ReadImportant(UIItemData item, ItemImportantMst row, Accessor<ItemImportantMst> texts)
@@ -65,17 +73,23 @@ public partial class ItemDataHolder
         Describe(item, ItemCategory.Important, row.NAMEValue(texts), row.NAME_SHORTValue(texts));
         Explain<ItemImportantExplainMst>(
             item, MasterConst.ItemImportantExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
-        (item.assetBundleID, item.maxPossession) = (row.ICON_AB_ID, row.MAX_POSSESSION);
+        item.assetBundleID = row.ICON_AB_ID;
+        item.maxPossession = row.MAX_POSSESSION;
         _ = int.TryParse(row.PARAMValue(texts), CultureInfo.InvariantCulture, out item.itemParam);
-        (item.subCategory, item.importantCategory) = (row.CATEGORY, (ImportantItemType)row.IMPORTANT_TYPE);
-        (item.serialNum, item.listInvisible) = (row.SERIAL_NUM, row.LIST_INVISIBLE == 1);
+        item.subCategory = row.CATEGORY;
+        item.importantCategory = (ImportantItemType)row.IMPORTANT_TYPE;
+        item.serialNum = row.SERIAL_NUM;
+        item.listInvisible = row.LIST_INVISIBLE == 1;
     }
 
     static void Describe(
         UIItemData item, ItemCategory category, string? name, string? nameShort, int subType = -1, int rarity = -1)
     {
-        (item.category, item.name, item.nameShort) = (category, name ?? "", nameShort ?? "");
-        (item.subType, item.rarity) = (subType, rarity);
+        item.category = category;
+        item.name = name ?? "";
+        item.nameShort = nameShort ?? "";
+        item.subType = subType;
+        item.rarity = rarity;
     }
 
     static void Explain<T>(UIItemData item, uint crc, Func<T, (uint Brief, uint Full)> columns) where T : unmanaged
@@ -83,6 +97,7 @@ public partial class ItemDataHolder
         var texts = MasterUtil.GetAccessor<T>(typeof(T), crc);
         MasterUtil.GetMst(texts, item.id, out var row);
         var (brief, full) = columns(row);
-        (item.shortExplain, item.longExplain) = (texts.GetString(brief) ?? "", texts.GetString(full) ?? "");
+        item.shortExplain = texts.GetString(brief) ?? "";
+        item.longExplain = texts.GetString(full) ?? "";
     }
 }

@@ -77,16 +77,19 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
         {
             case CmnItemType.CmnItemTypeItemEquip:
                 var equip = Items.ItemEquipInfoList.GetValueOrDefault(data.id);
-                (data.possession, data.isNew) = (equip.Possession, IsNew(equip.NewRecord));
+                data.possession = equip.Possession;
+                data.isNew = IsNew(equip.NewRecord);
                 ReadOwners(data);
                 break;
             case CmnItemType.CmnItemTypeItemMaterial:
                 var material = Items.ItemMaterialInfoList.GetValueOrDefault(data.id);
-                (data.possession, data.isNew) = (material.Possession, IsNew(material.NewRecord));
+                data.possession = material.Possession;
+                data.isNew = IsNew(material.NewRecord);
                 break;
             case CmnItemType.CmnItemTypeItemImportant:
                 var important = Items.ItemImportantInfoList.GetValueOrDefault(data.id);
-                (data.possession, data.isNew) = (important.Possession, IsNew(important.NewRecord));
+                data.possession = important.Possession;
+                data.isNew = IsNew(important.NewRecord);
                 break;
             case CmnItemType.CmnItemTypeItemUnitSoul:
                 data.possession = Items.ItemUnitSoulInfoList.GetValueOrDefault(data.id).Possession;
@@ -106,7 +109,8 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
         item.accessoryOwners?.Clear();
         foreach (var (unitId, dressId, isAccessory) in wearers.Value[item.id])
         {
-            (item.ownerUnit, item.ownerDressId) = (unitId, dressId);
+            item.ownerUnit = unitId;
+            item.ownerDressId = dressId;
             if (isAccessory) item.AddAccessoryOwner(unitId, dressId);
         }
     }

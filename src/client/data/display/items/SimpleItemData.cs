@@ -12,6 +12,8 @@ public class SimpleItemData
     public void Parse(string? str)
     {
         var numbers = new PackedText(str);
-        (type, id, quantity) = ((CmnItemType)numbers.Number(0), numbers.Number(1), numbers.Number(2));
+        type = (CmnItemType)numbers.Number(0);
+        id = numbers.Number(1);
+        quantity = numbers.Number(2);
     }
 }

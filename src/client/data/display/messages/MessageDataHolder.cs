@@ -41,7 +41,8 @@ public static class MessageDataHolder
             if (!datas.TryGetValue(mail.MailId, out var message)) message = datas[mail.MailId] = new();
             message.MailInfo = mail;
             message.AttachItems = ParseAttachmentItems(mail.AttachInfo);
-            (message.SrvSendDate, message.IsNew) = (mail.Senddate, Fresh.IsNew(mail));
+            message.SrvSendDate = mail.Senddate;
+            message.IsNew = Fresh.IsNew(mail);
         }
         foreach (var mailId in datas.Keys)
             if (!mails.Exists(mail => mail.MailId == mailId)) datas.Remove(mailId);

@@ -30,7 +30,8 @@ public static class NewsDataHolder
 
     public static UINewsData ConvertToUiData(NoticeMst mst)
     {
-        var (start, end) = (UIConst.ConvertDateTime(mst.Startdate), UIConst.ConvertDateTime(mst.Enddate));
+        var start = UIConst.ConvertDateTime(mst.Startdate);
+        var end = UIConst.ConvertDateTime(mst.Enddate);
         return new()
         {
             Mst = mst,

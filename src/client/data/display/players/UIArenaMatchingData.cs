@@ -102,7 +102,8 @@ public class UIArenaMatchingData : UIData
     static Soul[] ReadLoot(string? text)
     {
         if (text?.Split(UtilityConst.Atmark) is not [var blueText, var redText, ..]) return [];
-        var (blue, red) = (new PackedText(blueText), new PackedText(redText));
+        var blue = new PackedText(blueText);
+        var red = new PackedText(redText);
         var souls = new List<Soul>();
         for (var i = 0; i < MaxWinStars && blue.TryNumber(i, out var blues) && red.TryNumber(i, out var reds); i++)
             souls.Add(new(blues, reds));

@@ -45,16 +45,22 @@ public class UIProfileData
     public void SetUserInfo(
         string name, string introMsg, int rank, int friendId, bool isFavorite, string lastAccessData)
     {
-        (UserName, Greeting, UserRank, UserFriendId) = (name, introMsg, rank, friendId);
-        (IsFavorite, LastAccessDate) = (isFavorite, lastAccessData);
+        UserName = name;
+        Greeting = introMsg;
+        UserRank = rank;
+        UserFriendId = friendId;
+        IsFavorite = isFavorite;
+        LastAccessDate = lastAccessData;
     }
 
     /// <param name="arkId">0 for none.</param>
     public void SetSupportData(UnitDressInfo dressInfo, int arkId, int arkLevel)
     {
-        (LeaderUnitDressId, LeaderUnitDressLevel) = (dressInfo.UnitDressID, dressInfo.Lv);
+        LeaderUnitDressId = dressInfo.UnitDressID;
+        LeaderUnitDressLevel = dressInfo.Lv;
         LeaderCharaceterId = UnitUtil.GetCharacterId(dressInfo.UnitDressID, 0);
-        (LeaderArkId, LeaderArkLevel) = (arkId, arkLevel);
+        LeaderArkId = arkId;
+        LeaderArkLevel = arkLevel;
 
         var passives = new List<ProcessParam>();
         var levels = new Dictionary<int, int>();

@@ -34,7 +34,9 @@ public class ConquerQuestDataHolder : DataHolder<UIConquerQuestData>
     {
         quest.IsRelease =
             DataManager.Instance.UserConquerQuestInfoList.TryGetValue(quest.ConquerQuestId, out var info);
-        (quest.UnitDressId, quest.ConquerTimeId, quest.UnitData) = (info.UnitDressId, info.ConquerTimeId, null);
+        quest.UnitDressId = info.UnitDressId;
+        quest.ConquerTimeId = info.ConquerTimeId;
+        quest.UnitData = null;
         quest.ConquerCleartime = DateTime.TryParse(info.ConquerCleartime, CultureInfo.InvariantCulture, out var cleared)
             ? cleared
             : ConnectHost.Current.GetNowJST();

@@ -31,8 +31,10 @@ public static class QuestDataHolder
         quest.caption =
             MasterUtil.GetQuestExplainMst(quest.id).EXPLAIN_SHORTValue();
         quest.order = row.DISPORDER;
-        (quest.category, quest.questType) = ((QuestCategory)row.QUEST_CATEGORY, (QuestType)row.QUEST_TYPE);
-        (quest.difficulty, quest.difficultyLv) = (row.DIFFICULTY, row.DIFFICULTY_LV);
+        quest.category = (QuestCategory)row.QUEST_CATEGORY;
+        quest.questType = (QuestType)row.QUEST_TYPE;
+        quest.difficulty = row.DIFFICULTY;
+        quest.difficultyLv = row.DIFFICULTY_LV;
         quest.clear = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(), true);
         quest.continueNotPossible = row.CONTINUE == 0;
         quest.dropItemInfo = row.DROP_ITEM_INFOValue();

@@ -11,6 +11,8 @@ public struct ReleaseCostInfo
     public ReleaseCostInfo(string? costStr)
     {
         var cost = new PackedText(costStr);
-        (Type, PayType, CostCount) = ((CmnItemType)cost.Number(0), (PayType)cost.Number(1), cost.Number(2));
+        Type = (CmnItemType)cost.Number(0);
+        PayType = (PayType)cost.Number(1);
+        CostCount = cost.Number(2);
     }
 }

@@ -35,7 +35,9 @@ public static class QuestShopDataHolder
             return shop;
         var item = new UIItemData { id = shop.id, itemType = shop.type };
         ItemDataHolder.InitFromMaster(ref item);
-        (shop.name, shop.explain, shop.itemID) = (item.name, item.shortExplain, shop.id);
+        shop.name = item.name;
+        shop.explain = item.shortExplain;
+        shop.itemID = shop.id;
         shop.subCategory = item.subCategory;
         shop.status = [];
         if (shop.type == CmnItemType.CmnItemTypeItemEquip)

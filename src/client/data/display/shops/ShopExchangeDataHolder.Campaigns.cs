@@ -28,7 +28,9 @@ public static partial class ShopExchangeDataHolder
         foreach (var schedule in schedules)
         {
             var slot = fill(schedule);
-            (slot.campaignType, slot.sheduleID, slot.order) = (type, schedule.ShopScheduleId, schedule.Disporder);
+            slot.campaignType = type;
+            slot.sheduleID = schedule.ShopScheduleId;
+            slot.order = schedule.Disporder;
             if (slot is not ({ datas: [] } or { spDatas: [] })) slots.Add(slot);
         }
         return slots;

@@ -75,8 +75,8 @@ public static partial class ShopExchangeDataHolder
         List<UIShopExchangeData> products, ShopType type, ShopScheduleMst schedule, List<UserShopInfo> userInfos,
         List<ShopProduct> rows)
     {
-        var (endDate, closeDate) =
-            (UIConst.ConvertDateTime(schedule.Enddate), UIConst.ConvertDateTime(schedule.CloseDate));
+        var endDate = UIConst.ConvertDateTime(schedule.Enddate);
+        var closeDate = UIConst.ConvertDateTime(schedule.CloseDate);
         if (!UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate)) return;
         var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
         foreach (var row in rows)

@@ -11,6 +11,8 @@ public struct SkillCostInfo
     public SkillCostInfo(string? costInfoStr)
     {
         var cost = new PackedText(costInfoStr);
-        (Type, ItemId, CostCount) = ((CmnItemType)cost.Number(0), cost.Number(1), cost.Number(2));
+        Type = (CmnItemType)cost.Number(0);
+        ItemId = cost.Number(1);
+        CostCount = cost.Number(2);
     }
 }

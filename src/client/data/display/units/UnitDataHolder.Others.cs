@@ -89,7 +89,8 @@ public partial class UnitDataHolder
         dress.AbilityPieceInfo = lead.AbilityPieceInfo;
         dress.EquipType =
             CommonUtil.SplitSwitchString(outfit.EQUIP_TYPE_INFOValue()) ?? [];
-        (lead.SkillInfo, lead.PassiveInfo) = (dress.equipInfo.MagicInfo, dress.equipInfo.PassiveSkillInfo);
+        lead.SkillInfo = dress.equipInfo.MagicInfo;
+        lead.PassiveInfo = dress.equipInfo.PassiveSkillInfo;
         dress.equipInfo = ReadEquipment(lead) with { EquippedId = dress.equipInfo.EquippedId };
         unit.dressInfo[0] = dress;
     }

@@ -118,7 +118,8 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
             dress.Name = outfits[index].DRESS_NAMEValue()!;
             dress.MaxLv = UnitUtil.GetUnitDressMaxLevel(dress);
             var accessoryLevels = new PackedText(outfits[index].ACCE_OPEN_INFOValue());
-            (dress.AccOpenLv1, dress.AccOpenLv2) = (accessoryLevels.Number(0), accessoryLevels.Number(1));
+            dress.AccOpenLv1 = accessoryLevels.Number(0);
+            dress.AccOpenLv2 = accessoryLevels.Number(1);
             unit.dressInfo.Add(dress);
         }
     }

@@ -53,8 +53,13 @@ public struct DropTreasureInfo
     public int Amount;
     public int Rarity;
 
-    public void Set(int type, int id, int amount, int rarity) =>
-        (ItemType, ItemID, Amount, Rarity) = (type, id, amount, rarity);
+    public void Set(int type, int id, int amount, int rarity)
+    {
+        ItemType = type;
+        ItemID = id;
+        Amount = amount;
+        Rarity = rarity;
+    }
 
     public void Empty() => ItemType = ItemID = Amount = 0;
 }

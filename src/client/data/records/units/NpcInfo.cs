@@ -6,6 +6,10 @@ public struct NpcInfo
     public int NpcId;
     public bool IsControllable;
 
-    public NpcInfo(int index, int npcId, bool isControllable) =>
-        (Index, NpcId, IsControllable) = (index, npcId, isControllable);
+    public NpcInfo(int index, int npcId, bool isControllable)
+    {
+        Index = index;
+        NpcId = npcId;
+        IsControllable = isControllable;
+    }
 }

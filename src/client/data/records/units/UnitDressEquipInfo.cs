@@ -27,8 +27,10 @@ public readonly record struct EquippedSkills(string PassiveInfo, string MagicInf
 
     public UnitDressEquipInfo PutOn(UnitDressEquipInfo worn)
     {
-        (worn.PassiveSkillInfo, worn.MagicInfo) = (PassiveInfo, MagicInfo);
-        (worn.PassiveSkillString, worn.MagicString) = (PassiveIds, MagicIds);
+        worn.PassiveSkillInfo = PassiveInfo;
+        worn.MagicInfo = MagicInfo;
+        worn.PassiveSkillString = PassiveIds;
+        worn.MagicString = MagicIds;
         return worn;
     }
 }

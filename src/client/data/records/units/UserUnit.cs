@@ -46,6 +46,13 @@ public record struct DeckInfo
     public string ArkInfo;
     public int BeastID;
 
-    public DeckInfo(int deckType, int deckNo, string name, string unitInfo, string arkInfo, int beastId) =>
-        (DeckType, DeckNo, Name, UnitInfo, ArkInfo, BeastID) = (deckType, deckNo, name, unitInfo, arkInfo, beastId);
+    public DeckInfo(int deckType, int deckNo, string name, string unitInfo, string arkInfo, int beastId)
+    {
+        DeckType = deckType;
+        DeckNo = deckNo;
+        Name = name;
+        UnitInfo = unitInfo;
+        ArkInfo = arkInfo;
+        BeastID = beastId;
+    }
 }

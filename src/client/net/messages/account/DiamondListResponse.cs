@@ -11,7 +11,8 @@ public abstract class DiamondListResponse<TTable, TRow>(AdSdk.UserProfileList am
 
     public sealed override void Receive()
     {
-        var (before, allBefore) = (Total, UserDia.TotalDia);
+        var before = Total;
+        var allBefore = UserDia.TotalDia;
         base.Receive();
         ReportChange(amount, before, Total);
         ReportChange(AdSdk.UserProfileList.UserCrystalNum, allBefore, UserDia.TotalDia);

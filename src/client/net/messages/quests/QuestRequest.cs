@@ -15,13 +15,15 @@ public static partial class QuestRequest
     /// <param name="isSearch">Looks the friend's record up, too.</param>
     public static void SetRainforceFriendData(int id, bool isSearch)
     {
-        (RainforceFriendID, RainforceNpcID) = (id, 0);
+        RainforceFriendID = id;
+        RainforceNpcID = 0;
         if (isSearch) DataManager.Instance.SetRainforceFriendData(id);
     }
 
     public static void SetRainforceNpcData(int id, bool isSearch)
     {
-        (RainforceFriendID, RainforceNpcID) = (0, id);
+        RainforceFriendID = 0;
+        RainforceNpcID = id;
         if (isSearch) DataManager.Instance.SetRainforceNpcData(id);
     }
 

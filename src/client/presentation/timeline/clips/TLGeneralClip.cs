@@ -62,7 +62,10 @@ public sealed partial class TLGeneralClip : TLBaseClip
 
     void InitSlots(int ints = 0, int strings = 0, int vectors = 0, int vectorCurves = 0, int floatCurves = 0)
     {
-        (ivals, svals, vecs) = (new int[ints], new string?[strings], new Vector3[vectors]);
-        (cvs, fcvs) = (new TLVectorCurve?[vectorCurves], new TLFloatCurve?[floatCurves]);
+        ivals = new int[ints];
+        svals = new string?[strings];
+        vecs = new Vector3[vectors];
+        cvs = new TLVectorCurve?[vectorCurves];
+        fcvs = new TLFloatCurve?[floatCurves];
     }
 }

@@ -38,7 +38,8 @@ public sealed class SkillTimeLinePlayerManager
     public TimelineProcessor GetPlayer(int ruid, int puid)
     {
         if (!freeList.TryDequeue(out var processor)) processor = new TimelineProcessor(manager);
-        (processor.ruid, processor.puid) = (ruid, puid != 0 ? puid : GetNewPUID());
+        processor.ruid = ruid;
+        processor.puid = puid != 0 ? puid : GetNewPUID();
         activeList.Add(processor);
         return processor;
     }

@@ -62,7 +62,8 @@ public sealed partial class TimelinePlayer
     void Decide(ref TriggerInfo info)
     {
         var wanted = !info.Has(TriggerFlags.TrueIfCondFail);
-        var (watchesBullet, watchesMove) = (info.Has(TriggerFlags.Bullet), info.Has(TriggerFlags.Move));
+        var watchesBullet = info.Has(TriggerFlags.Bullet);
+        var watchesMove = info.Has(TriggerFlags.Move);
         var bullet = watchesBullet ? BulletOutcome(info.trigger) : wanted;
         var move = watchesMove ? MoveOutcome(info) : wanted;
         if (bullet == null || move == null) return;

@@ -60,7 +60,10 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
 
     internal void Init(int id, LayerInfo layer, ITLUnit? unit, ITLUnit? target)
     {
-        (iid, layerInfo, owner, targUnit) = (id, layer, unit, target);
+        iid = id;
+        layerInfo = layer;
+        owner = unit;
+        targUnit = target;
         playState = PlayState.NotStarted;
         playingTimeline = shouldBeWaitMotion = requiredMotionEndEvent = false;
         currentMotionClip = null;
@@ -70,7 +73,11 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
     /// <param name="skipFrame">Where the level is entered; what began before that and still lasts is caught up.</param>
     internal void Setup(TLBaseClip level, int start, int skipFrame)
     {
-        (timeline, tracks, startFrame, frame, lastFrame) = (level, level.childs, start, skipFrame, level.len);
+        timeline = level;
+        tracks = level.childs;
+        startFrame = start;
+        frame = skipFrame;
+        lastFrame = level.len;
         currentIndex = 0;
         while (currentIndex < tracks.Length && tracks[currentIndex].start < skipFrame) currentIndex++;
         foreach (var clip in tracks) Sort(clip);
@@ -85,7 +92,11 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
         if (currentIndex == tracks.Length) currentIndex = 0;
     }
 
-    internal void Start() => (playState, playingTimeline) = (PlayState.Playing, true);
+    internal void Start()
+    {
+        playState = PlayState.Playing;
+        playingTimeline = true;
+    }
 
     internal void AddChild(TimelinePlayer child) => children.Add(child);
 
@@ -131,7 +142,11 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
         if (!clear) return;
         if (owner != null && timeline is TLGeneralClip { type: TLClipType.Layer } layer)
             processor.OnFinishLayer(layer, owner);
-        (owner, targUnit, timeline, tracks, events) = (null, null, null, [], null);
+        owner = null;
+        targUnit = null;
+        timeline = null;
+        tracks = [];
+        events = null;
         lastMotionClip = currentMotionClip = null;
         children.Clear();
         parallelClips.Clear();
@@ -252,7 +267,8 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
         currentMotionClip = clip;
         var length = TimelineProcessor.EventMotionChange(clip, owner, skip);
         if (length < 1) return;
-        (lastMotionLength, requiredMotionEndEvent) = (length, clip.sendCallback);
+        lastMotionLength = length;
+        requiredMotionEndEvent = clip.sendCallback;
         if (clip == lastMotionClip && layerInfo.id == 0) shouldBeWaitMotion = true;
     }
 

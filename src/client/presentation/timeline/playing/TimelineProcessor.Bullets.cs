@@ -66,7 +66,8 @@ public sealed partial class TimelineProcessor
     public bool GetBulletState(int localId, out bool hit, out bool killed)
     {
         var entry = GetBulletEntry(localId);
-        (hit, killed) = (entry.hit, entry.killed);
+        hit = entry.hit;
+        killed = entry.killed;
         return entry.localId != 0;
     }
 

@@ -85,8 +85,11 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
 
     public int GetTargetID() => UniqueIdOf(Target);
 
-    public void GetSkillSp(out float prvSp, out float aftSp) =>
-        (prvSp, aftSp) = (setupParam.skillPrvSp, setupParam.skillAftSp);
+    public void GetSkillSp(out float prvSp, out float aftSp)
+    {
+        prvSp = setupParam.skillPrvSp;
+        aftSp = setupParam.skillAftSp;
+    }
 
     public bool IsAvailable() => player != null;
 
@@ -108,8 +111,12 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
         setupParam = param;
         callBackFunc = callback;
         lastOwnerState = Owner is BattleUnit unit ? unit.GetUnitState() : BattleUnit.UnitState.None;
-        (speed, speedFraction) = (param.speed > 0 ? param.speed : 1, 0);
-        (frame, pauseFrame, newPlayerID, familyGuid) = (startFrame, 0, 0, puid);
+        speed = param.speed > 0 ? param.speed : 1;
+        speedFraction = 0;
+        frame = startFrame;
+        pauseFrame = 0;
+        newPlayerID = 0;
+        familyGuid = puid;
         ownerStateChanged = hasCamera = calledFinish = false;
         isPlaying = true;
         blockPuids.Clear();
@@ -131,14 +138,20 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
         if (player == null) return true;
         if (IsBlocked()) return false;
         if (lastOwnerState != BattleUnit.UnitState.None && IsOwnerChanged(Owner, lastOwnerState))
-            (lastOwnerState, ownerStateChanged) = (BattleUnit.UnitState.None, true);
+        {
+            lastOwnerState = BattleUnit.UnitState.None;
+            ownerStateChanged = true;
+        }
 
         speedFraction += speed;
         var due = (int)speedFraction;
         if (due == 0) return false;
         speedFraction -= due;
 
-        var (run, firstFrame, wasPaused, hasLayers) = (runNumber, frame, timelinePaused, false);
+        var run = runNumber;
+        var firstFrame = frame;
+        var wasPaused = timelinePaused;
+        var hasLayers = false;
         // The step that ends a pause always runs a frame.
         for (; due > 0 && SpendPause(ref due); due--)
         {
@@ -200,7 +213,8 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
         StopRunningLayers();
         if (manager != null && isPlaying)
         {
-            (isPlaying, IsCutOff) = (false, !calledFinish);
+            isPlaying = false;
+            IsCutOff = !calledFinish;
             TellEnd(TimelineEvent.Stop);
             EndTimeStops(manager, owner);
             manager.OnStopTimeline(this);
@@ -208,7 +222,10 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
         }
         if (!clear) return;
         ClearRun();
-        (setupParam.owner, setupParam.target, callBackFunc, SkillMst) = (null, null, null, null);
+        setupParam.owner = null;
+        setupParam.target = null;
+        callBackFunc = null;
+        SkillMst = null;
     }
 
     public void Dispose()
@@ -241,7 +258,8 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
     {
         var outlasts = pauseFrame > due;
         var spent = Math.Min(pauseFrame, due);
-        (pauseFrame, due) = (pauseFrame - spent, due - spent);
+        pauseFrame -= spent;
+        due -= spent;
         return !outlasts;
     }
 

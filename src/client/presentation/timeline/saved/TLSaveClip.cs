@@ -30,8 +30,14 @@ public class TLSaveClip
 
     void InitBase(TLBaseClip clip)
     {
-        (clip.start, clip.type, clip.len, clip.flg) = (start, type, len, flg);
-        (clip.name, clip.guid, clip.id, clip.order) = (name, guid, id, order);
+        clip.start = start;
+        clip.type = type;
+        clip.len = len;
+        clip.flg = flg;
+        clip.name = name;
+        clip.guid = guid;
+        clip.id = id;
+        clip.order = order;
     }
 }
 

@@ -30,7 +30,8 @@ sealed class EntryQueue(RequestBank bank, VoicePool onMemory, VoicePool stream)
 
     void Release()
     {
-        var (count, kept) = (0, 0);
+        var count = 0;
+        var kept = 0;
         for (var i = 0; i < reserveEntryCount; i++)
         {
             ref var entry = ref reserveEntrys[i];
@@ -69,7 +70,8 @@ sealed class EntryQueue(RequestBank bank, VoicePool onMemory, VoicePool stream)
 
     bool TryPlay(in Entry entry, bool hasWaited)
     {
-        var (request, element) = (entry.Key.Request!, entry.Element!);
+        var request = entry.Key.Request!;
+        var element = entry.Element!;
         if (!request.IsReady) return false;
         if (!element.IsReady)
         {

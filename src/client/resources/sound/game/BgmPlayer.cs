@@ -36,7 +36,9 @@ public sealed class BgmPlayer : Component
     /// <param name="fadeInTime">Negative to fit the fade-out.</param>
     public void PlayBgm(uint reqNo, float volume, float fadeOutTime, bool forceFadeIn, float delay, float fadeInTime)
     {
-        (playReqNo, playVolume, shouldBeDuckOut) = (reqNo, volume, false);
+        playReqNo = reqNo;
+        playVolume = volume;
+        shouldBeDuckOut = false;
         duckingUids.Clear();
         StopRoutine(delayedStart);
         if (!IsPlaying)
@@ -60,7 +62,11 @@ public sealed class BgmPlayer : Component
     }
 
     /// <summary>Takes over music that was started elsewhere.</summary>
-    public void Adopt(uint handle) => (PlayingBgmHandle, playReqNo) = (handle, 0);
+    public void Adopt(uint handle)
+    {
+        PlayingBgmHandle = handle;
+        playReqNo = 0;
+    }
 
     public void MoveVol(float duration, float volume)
     {
@@ -81,7 +87,8 @@ public sealed class BgmPlayer : Component
     public void DuckOutBgm(int owner)
     {
         if (!IsPlaying || !duckingUids.Remove(owner) || IsDucking || shouldBeDuckOut) return;
-        (shouldBeDuckOut, duckOutTimer) = (true, DuckOutDelay);
+        shouldBeDuckOut = true;
+        duckOutTimer = DuckOutDelay;
     }
 
     protected override void OnUpdate()

@@ -51,7 +51,8 @@ public static partial class GameSound
 
     public static void Destroy()
     {
-        (soundPlayer, voicePlayer) = (null, null);
+        soundPlayer = null;
+        voicePlayer = null;
         CurrentSceneAudioReverbPreset = AudioReverbPreset.Off;
         DestroyBgmPlayer();
     }

@@ -99,6 +99,8 @@ sealed class RequestBank(Action<SoundKey> stop)
             element.AudioClip.UnloadData();
             element.state = Element.State.Empty;
         }
-        (element.AudioClip, element.IntroAudio, element.shouldBeUnload) = (null, null, false);
+        element.AudioClip = null;
+        element.IntroAudio = null;
+        element.shouldBeUnload = false;
     }
 }

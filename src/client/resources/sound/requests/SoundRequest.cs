@@ -8,7 +8,8 @@ public sealed class SoundRequest : IEnumerable<Element>
 
     public SoundRequest(uint crc32, string name, IEnumerable<Element> elements)
     {
-        (Crc32, Name) = (crc32, name);
+        Crc32 = crc32;
+        Name = name;
         AddElements(elements);
     }
 

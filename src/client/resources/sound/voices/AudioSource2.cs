@@ -55,6 +55,7 @@ public sealed class AudioSource2(AudioSource source)
     public void Clear()
     {
         IsPause = false;
-        (clip, introAudio) = (null, null);
+        clip = null;
+        introAudio = null;
     }
 }

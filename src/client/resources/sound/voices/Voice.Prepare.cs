@@ -18,10 +18,15 @@ public sealed partial class Voice
     internal void Prepare(in Entry entry, Element element)
     {
         Reset(entry.Key, element.Category, element.AudioClip!, element.IsLoop);
-        (Element, VolumeScale, source.introAudio) = (element, element.Volume, element.IntroAudio);
-        (DelayTimer, BookingTimer) = (element.DelayTime, element.BookingTime);
-        (coord, CallbackSoundComplete) = (entry.Coord, entry.CallbackSoundComplete);
-        var (pitch, pan) = (element.Pitch, element.Pan);
+        Element = element;
+        VolumeScale = element.Volume;
+        source.introAudio = element.IntroAudio;
+        DelayTimer = element.DelayTime;
+        BookingTimer = element.BookingTime;
+        coord = entry.Coord;
+        CallbackSoundComplete = entry.CallbackSoundComplete;
+        var pitch = element.Pitch;
+        var pan = element.Pan;
         if (entry.Expression is { } expression)
         {
             Volume.Cur = expression.VolumeGain + expression.VolumeOffset;
@@ -47,10 +52,21 @@ public sealed partial class Voice
 
     void Reset(in SoundKey key, SoundCategory category, AudioClip clip, bool isLoop)
     {
-        (Key, Category, pauseFlag, hasStarted) = (key, category, 0, false);
-        (VolumeScale, Volume.Cur, isFading, IsFadeToTerminate) = (1, 1, false, false);
-        (DelayTimer, BookingTimer) = (0, 0);
-        (source.clip, source.loop, source.pitch, source.panStereo, source.spatialBlend) = (clip, isLoop, 1, 0, 0);
+        Key = key;
+        Category = category;
+        pauseFlag = 0;
+        hasStarted = false;
+        VolumeScale = 1;
+        Volume.Cur = 1;
+        isFading = false;
+        IsFadeToTerminate = false;
+        DelayTimer = 0;
+        BookingTimer = 0;
+        source.clip = clip;
+        source.loop = isLoop;
+        source.pitch = 1;
+        source.panStereo = 0;
+        source.spatialBlend = 0;
         CategoryVolume.StartFade(SoundManager.GetCategoryVolume(category), 0);
         source.SetMixerGroup(SoundManager.FindGroup(category));
     }

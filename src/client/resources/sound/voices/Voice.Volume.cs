@@ -26,7 +26,9 @@ public sealed partial class Voice
     public void FadeIn(float time, float target, SoundFadeComplete? callback)
     {
         StartFade(target < 0 ? Volume.Cur : target, time, callback);
-        (Volume.Cur, Volume.Src, IsFadeToTerminate) = (0, 0, false);
+        Volume.Cur = 0;
+        Volume.Src = 0;
+        IsFadeToTerminate = false;
     }
 
     /// <summary>Stops when it is silent.</summary>
@@ -41,8 +43,12 @@ public sealed partial class Voice
 
     void StartFade(float target, float time, SoundFadeComplete? callback)
     {
-        (Volume.Src, Volume.Dst, FadeTime, FadeTimer) = (Volume.Cur, target, time, time);
-        (isFading, CallbackSoundFadeComplete) = (true, callback);
+        Volume.Src = Volume.Cur;
+        Volume.Dst = target;
+        FadeTime = time;
+        FadeTimer = time;
+        isFading = true;
+        CallbackSoundFadeComplete = callback;
     }
 
     /// <summary>True when it ended the sound.</summary>

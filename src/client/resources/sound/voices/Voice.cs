@@ -81,7 +81,10 @@ public sealed partial class Voice : CustomComponent
         if (!Pool.Put(this)) return;
         source.Clear();
         Owner.Active = false;
-        (Element, coord, CallbackSoundComplete, CallbackSoundFadeComplete) = (null, default, null, null);
+        Element = null;
+        coord = default;
+        CallbackSoundComplete = null;
+        CallbackSoundFadeComplete = null;
     }
 
     void Complete()

@@ -15,7 +15,8 @@ public sealed class VoicePool
         for (var i = size - 1; i >= 0; i--)
         {
             var voice = new SceneObject($"vo_{i}", parent).Add<Voice>();
-            (voice.Pool, voice.PoolIndex) = (this, i);
+            voice.Pool = this;
+            voice.PoolIndex = i;
             voice.Owner.Active = false;
             emptys.Push(voice);
         }

@@ -13,9 +13,20 @@ public sealed class VolumeFader(float value)
 
     public void StartFade(float end, float duration)
     {
-        if (duration <= 0) (curValue, endValue, isBusy) = (end, end, false);
+        if (duration <= 0)
+        {
+            curValue = end;
+            endValue = end;
+            isBusy = false;
+        }
         else if (end != endValue)
-            (startValue, endValue, this.duration, elapsed, isBusy) = (curValue, end, duration, 0, true);
+        {
+            startValue = curValue;
+            endValue = end;
+            this.duration = duration;
+            elapsed = 0;
+            isBusy = true;
+        }
     }
 
     public void Update(float deltaTime)

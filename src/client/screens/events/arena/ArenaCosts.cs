@@ -23,10 +23,11 @@ static class ArenaCosts
         return new(blue * League.USE_SOUL_COE / WholePrice, red * League.USE_SOUL_COE / WholePrice);
     }
 
-    public static void ShowZel(Label text) => (text.Text, text.Color) =
-        (Wording.Grouped(League.MATCHING_ZEL), Store.TotalZel < League.MATCHING_ZEL
-            ? UIConst.AlertColor
-            : Color.White);
+    public static void ShowZel(Label text)
+    {
+        text.Text = Wording.Grouped(League.MATCHING_ZEL);
+        text.Color = Store.TotalZel < League.MATCHING_ZEL ? UIConst.AlertColor : Color.White;
+    }
 
     /// <returns>The box that tells of their lack; null when there are enough.</returns>
     public static UISimpleDialog? CheckSouls(UIArenaMatchingData.Soul cost) =>

@@ -46,9 +46,11 @@ public sealed class UIArenaSoulsIndicator : Component
         Show(RedSoul, souls.Red, owned.Red);
     }
 
-    void Show(Label text, int amount, int owned) =>
-        (text.Text, text.Color) =
-            (Wording.Grouped(amount), isCost && amount > owned ? UIConst.AlertColor : Color.White);
+    void Show(Label text, int amount, int owned)
+    {
+        text.Text = Wording.Grouped(amount);
+        text.Color = isCost && amount > owned ? UIConst.AlertColor : Color.White;
+    }
 }
 
 /// <summary>What the last battle has won or lost.</summary>
@@ -59,7 +61,8 @@ public sealed class UIArenaSpoils : Component
 
     public void Show()
     {
-        var (before, now) = (DataManager.Instance.ArenaStakesBefore, DataManager.Instance.ArenaStakes);
+        var before = DataManager.Instance.ArenaStakesBefore;
+        var now = DataManager.Instance.ArenaStakes;
         var won = new UIArenaMatchingData.Soul(now.BlueSouls - before.BlueSouls, now.RedSouls - before.RedSouls);
         trophies.SetChange(now.Trophies - before.Trophies);
         souls.SetValue(won);
@@ -129,13 +132,20 @@ public sealed class UIArenaCounter : Component
     /// <param name="isUpper">It is lit when it has arrived.</param>
     public void InitValue(int value, int digits, bool isUpper, bool useComma)
     {
-        (startValue, this.digits, this.isUpper, this.useComma) = (value, digits, isUpper, useComma);
+        startValue = value;
+        this.digits = digits;
+        this.isUpper = isUpper;
+        this.useComma = useComma;
         Setup(0, value);
     }
 
     public void Setup(float duration, int endValue)
     {
-        (elapsed, this.duration, this.endValue, value, IsBusy) = (0, duration, endValue, null, true);
+        elapsed = 0;
+        this.duration = duration;
+        this.endValue = endValue;
+        value = null;
+        IsBusy = true;
         text.Color = normalColor;
         Show(true);
         UpdateCount(0);
@@ -170,6 +180,10 @@ public sealed class UIArenaCounter : Component
         if (!IsBusy && isUpper) text.Color = UpperColor;
         var now = Math.Min(IsBusy ? (int)Math.Floor(double.Lerp(startValue, endValue, elapsed / duration)) : endValue,
             ClipValue);
-        if (now != value) (value, text.Text) = (now, Format(now, digits, hasSign, useComma));
+        if (now != value)
+        {
+            value = now;
+            text.Text = Format(now, digits, hasSign, useComma);
+        }
     }
 }

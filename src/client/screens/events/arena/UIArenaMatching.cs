@@ -113,14 +113,22 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         SetSelectable(true);
     }
 
-    void StartTimer() => (tmStart, tmActivated) = (Clock.UtcNow, true);
+    void StartTimer()
+    {
+        tmStart = Clock.UtcNow;
+        tmActivated = true;
+    }
 
     /// <summary>By the clock, so that slow frames don't stretch it.</summary>
     void UpdateTimerLogic()
     {
         var remaining = LimitTime - (float)(Clock.UtcNow - tmStart).TotalSeconds;
         var (shown, passed) = remaining > 0 ? ((int)remaining + 1, 1 - remaining % 1) : (0, 0);
-        if (shown != tmDrawTime) (tmDrawTime, TimerText.Text) = (shown, $"{shown:D2}");
+        if (shown != tmDrawTime)
+        {
+            tmDrawTime = shown;
+            TimerText.Text = $"{shown:D2}";
+        }
         TimerGuageImage.FillAmount = passed;
         TimerText.Transform.LocalScale = new(new Vector2(Easing.InQuart(TimeTextScaleMax, 1, passed)), 1);
         if (remaining > 0) return;

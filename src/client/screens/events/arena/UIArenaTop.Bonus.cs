@@ -48,7 +48,8 @@ public sealed partial class UIArenaTop
 
     void SetupDailyBonus()
     {
-        var (wins, isTaken) = (Today.ArenaDailyWinPoint, Today.ArenaDailyBonusAchieved == 1);
+        var wins = Today.ArenaDailyWinPoint;
+        var isTaken = Today.ArenaDailyBonusAchieved == 1;
         var isWaiting = IsDailyBonusReceivable;
         foreach (var (i, star) in WinStars.Index()) star.SetImageSprite(i < wins ? 1 : 0);
         DailyArenaPointText.Text = Wording.Of(

@@ -136,7 +136,8 @@ public sealed partial class UIArenaTop : Component
         isAttackDeck = isAttack;
         AttackButton.SetIsOn(isAttack);
         DefenseButton.SetIsOn(!isAttack);
-        (DeckParties[0].Owner.Active, DeckParties[1].Owner.Active) = (isAttack, !isAttack);
+        DeckParties[0].Owner.Active = isAttack;
+        DeckParties[1].Owner.Active = !isAttack;
         if (Owner.ActiveInHierarchy) CreateDot();
     }
 

@@ -98,7 +98,8 @@ public static class EventSchedules
     public static void ShowKeys(this Label text, IEnumerable<Parameter> rows, Color color)
     {
         var keys = rows.Select(static row => KeysOwned(row.KeyInfo)).FirstOrDefault(static keys => keys != null) ?? 0;
-        (text.Text, text.Color) = ($"×{KeyCount(keys)}", keys < 1 ? UIConst.AlertColor : color);
+        text.Text = $"×{KeyCount(keys)}";
+        text.Color = keys < 1 ? UIConst.AlertColor : color;
     }
 
     /// <summary>How long a key keeps a dungeon open, in minutes below an hour.</summary>
@@ -171,7 +172,12 @@ sealed class Countdown(Label text, string endText)
 
     public bool IsOver { get; private set; }
 
-    public void Start(DateTime end) => (this.end, shownMinutes, IsOver) = (end, -1, false);
+    public void Start(DateTime end)
+    {
+        this.end = end;
+        shownMinutes = -1;
+        IsOver = false;
+    }
 
     /// <returns>True the one time that it finds the end.</returns>
     public bool Update()
@@ -179,7 +185,8 @@ sealed class Countdown(Label text, string endText)
         if (IsOver) return false;
         var left = UIConst.RemainingTime(end);
         if (left.Ticks > 0 && (long)left.TotalMinutes == shownMinutes) return false;
-        (shownMinutes, IsOver) = ((long)left.TotalMinutes, left.Ticks <= 0);
+        shownMinutes = (long)left.TotalMinutes;
+        IsOver = left.Ticks <= 0;
         text.Text = EventSchedules.TimeLeft(left) ?? endText;
         return IsOver;
     }

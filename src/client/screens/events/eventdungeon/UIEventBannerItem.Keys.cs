@@ -28,7 +28,8 @@ public sealed partial class UIEventBannerItem
         isLock = period is { } record
             ? record.DungeonEventOpenFlag == 0
             : Data.type == UIEventDungeonItem.EventDungeonType.Sealed;
-        (lockInfo.cv.Owner.Active, lockInfo.cv.Alpha) = (isLock && !string.IsNullOrEmpty(Data.KeyInfo), 1);
+        lockInfo.cv.Owner.Active = isLock && !string.IsNullOrEmpty(Data.KeyInfo);
+        lockInfo.cv.Alpha = 1;
         lockInfo.num.Text = Wording.Of(EventMsg.KeyPrice, EventSchedules.KeysNeeded(Data.KeyInfo));
         lockInfo.text.Text = EventSchedules.KeyTime(Data.KeyOpenHour, EventMsg.OpensForMinutes, EventMsg.OpensForHours);
         return !isLock && UIConst.ConvertDateTime(period?.Enddate, out var end) ? end : null;
@@ -88,9 +89,12 @@ public sealed class UIEventDungeonOpenKeyDialog : UICommonWindow
 
     public void EnterModal(int dungeonID, string? keyInfo, int keyOpenSec, Texture? bannerImage, Action<int> onOpen)
     {
-        var (owned, needed) = (EventSchedules.KeysOwned(keyInfo) ?? 0, EventSchedules.KeysNeeded(keyInfo));
-        (bannerImg.Texture, bannerImg.Enabled) = (bannerImage, bannerImage != null);
-        (beforeNum.Text, afterNum.Text) = (EventSchedules.KeyCount(owned), EventSchedules.KeyCount(owned - needed));
+        var owned = EventSchedules.KeysOwned(keyInfo) ?? 0;
+        var needed = EventSchedules.KeysNeeded(keyInfo);
+        bannerImg.Texture = bannerImage;
+        bannerImg.Enabled = bannerImage != null;
+        beforeNum.Text = EventSchedules.KeyCount(owned);
+        afterNum.Text = EventSchedules.KeyCount(owned - needed);
         detailText.Text = Wording.Of(EventMsg.UseKeys, needed);
         keyInfoText.Text = EventSchedules.KeyTime(keyOpenSec, EventMsg.StaysOpenMinutes, EventMsg.StaysOpenHours);
         openBtn.SetDecidable(owned >= needed);

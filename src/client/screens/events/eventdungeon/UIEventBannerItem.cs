@@ -44,7 +44,10 @@ public sealed partial class UIEventBannerItem : Component
 
     public void Setup(Parameter param, UIEventDungeonItem item, UIEventMountItem mount)
     {
-        (Data, this.item, this.mount, IsOpen) = (param, item, mount, false);
+        Data = param;
+        this.item = item;
+        this.mount = mount;
+        IsOpen = false;
         Owner.Name = $"banner-{(param.IsLimitedEvent ? param.LimitedEventId : param.DungeonId)}";
         Unfold(0);
         btn.SetClickCallback(OnBannerClick);
@@ -111,7 +114,8 @@ public sealed partial class UIEventBannerItem : Component
             (false, PlayType.Term) => Wording.Of(EventMsg.PlaysATerm, Data.PlayCntLimit),
             _ => "",
         };
-        (holdingInfo.obj.Active, holdingInfo.text.Text) = (text.Length > 0, text);
+        holdingInfo.obj.Active = text.Length > 0;
+        holdingInfo.text.Text = text;
         holdingInfo.icon.SetImageSprite((int)(isWeek ? Holding.Weekdays : Holding.Plays));
         newRoot.Active = Data.IsLimitedEvent && !EventSchedules.HasClearedAny(Data.LimitedEventId);
     }
@@ -149,7 +153,8 @@ public sealed partial class UIEventBannerItem : Component
 
     void SetLimitedMaskText()
     {
-        (limitedEventMaskText.Transform.Parent!.Owner.Active, newRoot.Active) = (true, false);
+        limitedEventMaskText.Transform.Parent!.Owner.Active = true;
+        newRoot.Active = false;
         limitedEventMaskText.Text =
             Wording.Of(EventMsg.FetchUntil, Wording.Date(EventMsg.FetchDateFormat, Data.PublishEnddate));
         mount.SetOrbEnable(false);

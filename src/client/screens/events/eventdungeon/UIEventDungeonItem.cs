@@ -80,7 +80,8 @@ public sealed class UIEventDungeonItem : Component
 
     public void Setup(LayoutParam rows, ListType listType, UIProxyButton sealedBtn)
     {
-        (this.rows, this.sealedBtn) = (rows, sealedBtn);
+        this.rows = rows;
+        this.sealedBtn = sealedBtn;
         ChangeListType(listType);
     }
 
@@ -88,7 +89,10 @@ public sealed class UIEventDungeonItem : Component
     public void ChangeListType(ListType listType)
     {
         move?.Kill();
-        (this.listType, selectBanner, share, scrolled) = (listType, null, 0, 0);
+        this.listType = listType;
+        selectBanner = null;
+        share = 0;
+        scrolled = 0;
         var isSealed = listType == ListType.Sealed;
         limitedList.SetUp(isSealed ? [] : rows.limitedList, this);
         sessionList.SetUp(isSealed ? [] : rows.sessionList, this);
@@ -104,7 +108,9 @@ public sealed class UIEventDungeonItem : Component
     {
         if (open) scrolled = Owner.Rect.AnchoredPosition.Y;
         scroll.Stop();
-        (selectBanner, scroll.Enabled, sealedBtn.Owner.Active) = (banner, false, false);
+        selectBanner = banner;
+        scroll.Enabled = false;
+        sealedBtn.Owner.Active = false;
         move = Tweens.To(() => share, value => share = value, open ? 1f : 0f, DefaultTransitionTimespan)
             .OwnedBy(this).OnUpdate(Layout).OnComplete(open ? Layout : Settle);
     }
@@ -112,13 +118,15 @@ public sealed class UIEventDungeonItem : Component
     void Settle()
     {
         Layout();
-        (selectBanner, scroll.Enabled) = (null, true);
+        selectBanner = null;
+        scroll.Enabled = true;
         sealedBtn.Owner.Active = listType == ListType.Nomal && rows.sealedList.Count > 0;
     }
 
     void Layout()
     {
-        var (depth, focus) = (0f, 0f);
+        var depth = 0f;
+        var focus = 0f;
         foreach (var list in (ReadOnlySpan<UIEventTypeList>)[limitedList, sessionList, sealedList])
             foreach (var mount in list.Mounts)
             {

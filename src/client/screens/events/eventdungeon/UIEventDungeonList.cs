@@ -73,7 +73,11 @@ public sealed class UIEventDungeonList : Component
         });
     }
 
-    void SetBusy(bool busy) => (isChanging, changeCanvas.BlocksRaycasts) = (busy, !busy);
+    void SetBusy(bool busy)
+    {
+        isChanging = busy;
+        changeCanvas.BlocksRaycasts = !busy;
+    }
 
     /// <summary>The first row with music of its own has its way.</summary>
     void ChangeBgm()

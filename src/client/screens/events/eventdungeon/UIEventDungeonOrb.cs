@@ -33,7 +33,9 @@ public sealed class UIEventDungeonOrb : Component
 
     public void SetOrb(int orbID)
     {
-        (rule, shown, IsFoundOrb) = (MasterUtil.GetOrbMst(orbID), null, false);
+        rule = MasterUtil.GetOrbMst(orbID);
+        shown = null;
+        IsFoundOrb = false;
         recoveryBtn.SetClickCallback(() => OpenRecoveryDialog(false));
         OnUpdate();
     }
@@ -46,7 +48,8 @@ public sealed class UIEventDungeonOrb : Component
         var now = (Count: cnt + minutes / recoveryTimeMinits,
             Minutes: recoveryTimeMinits - minutes % recoveryTimeMinits);
         if (isAnimation || shown == now) return;
-        (shown, NowOrbCnt) = (now, now.Count);
+        shown = now;
+        NowOrbCnt = now.Count;
         Fill(NowOrbCnt);
         overflowText.ShowText(NowOrbCnt > orbs.Length ? $"+{NowOrbCnt - orbs.Length}" : null);
         recoveryText.ShowText(IsMax ? null : Wording.Of(EventMsg.Minutes, now.Minutes));
@@ -106,7 +109,8 @@ public sealed class UIEventDungeonOrb : Component
         Tweens.After(HealTime, () =>
         {
             effects.ReturnAll();
-            (isAnimation, shown) = (false, null);
+            isAnimation = false;
+            shown = null;
             CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.AreaMapRelease);
         }).OwnedBy(this);
     }
@@ -120,7 +124,8 @@ public sealed class UIEventDungeonOrbRecoveryDialog : UICommonWindow
 
     public void EnterModal(int orbID, bool isEmptyOrb, Action onRecovery)
     {
-        var (crystals, recoveryNum) = (DataManager.Instance.TotalDia, MasterUtil.GetOrbMst(orbID).HEAL_DIA);
+        var crystals = DataManager.Instance.TotalDia;
+        var recoveryNum = MasterUtil.GetOrbMst(orbID).HEAL_DIA;
         messageText.Text = Wording.Of(isEmptyOrb ? EventMsg.NoOrbs : EventMsg.Refill);
         beforeNum.Text = Wording.Grouped(crystals);
         afterNum.Text = Wording.Grouped(Math.Max(crystals - recoveryNum, 0));

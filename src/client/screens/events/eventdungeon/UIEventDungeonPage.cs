@@ -17,7 +17,9 @@ public sealed class UIEventDungeonPage : FadingPage<UIEventDungeonPage>
     /// <param name="questId">A quest of a limited event leads straight on to that event; 0 for none.</param>
     public void EnterModal(UIQuestSelectPage.SelectedCallback callback, Action? backCallback, bool isHome, int questId)
     {
-        (this.callback, this.isHome, backDrop.Active) = (callback, isHome, !isHome);
+        this.callback = callback;
+        this.isHome = isHome;
+        backDrop.Active = !isHome;
         Application.Analytics.AnalyticsTrak(AdSdk.TrackList.EventTop, null);
         Application.Analytics.AttributionEvent(AdSdk.AttributionEventList.EventTop);
         Open(Titled(EventMsg.Events), backCallback);
@@ -37,7 +39,8 @@ public sealed class UIEventDungeonPage : FadingPage<UIEventDungeonPage>
     public void StateCycle()
     {
         if (isCycling) return;
-        (isCycling, Application.EventDungeonCycleElapsedTime) = (true, 0);
+        isCycling = true;
+        Application.EventDungeonCycleElapsedTime = 0;
         ServerCall.Send(this, new CycleEventDungeonUpdate(), Answered, Answered);
 
         void Answered()

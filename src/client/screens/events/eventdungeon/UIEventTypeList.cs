@@ -76,7 +76,8 @@ public sealed class UIEventBannerList : Component
     /// <returns>The open banner is one of its own.</returns>
     public bool Layout(UIEventBannerItem? open, float share)
     {
-        var (all, step) = (banners!.InUse, bannerTemplate.Owner.Rect.Height + Gap);
+        var all = banners!.InUse;
+        var step = bannerTemplate.Owner.Rect.Height + Gap;
         var focus = open == null ? -1 : all.IndexOf(open);
         var (unfolded, lift) = focus < 0 ? (0, 0) : (open!.Unfold(share), focus * step * share);
         for (var i = 0; i < all.Count; i++)

@@ -18,7 +18,8 @@ public sealed class UILoginBonusDialog : UICommonWindow
     /// <summary>For a presentation, which moves the card itself. The last day isn't stamped yet.</summary>
     public void Setup(UILoginBonusData data, Action onCloseCallback)
     {
-        (Owner.Active, backDrop.Active) = (true, false);
+        Owner.Active = true;
+        backDrop.Active = false;
         this.onCloseCallback = onCloseCallback;
         closeButton!.SetClickCallback(onCloseCallback);
         CommonUIManager.Instance.WindowManager.Register(this);
@@ -80,7 +81,8 @@ public sealed class UILoginBonusDialog : UICommonWindow
     /// <param name="dayToStamp">0 for none.</param>
     void SetUI(UILoginBonusData data, int dayToStamp)
     {
-        var (curPattern, days) = ((LoginBonusPattern)data.UiType, data.Items ?? []);
+        var curPattern = (LoginBonusPattern)data.UiType;
+        var days = data.Items ?? [];
         dateTime.Text = GetDurationTime(data.StartTime, data.EndTime);
         bannerImage.Setup(data.BannerPath, ResourceUtil.CacheType.LoginBonus, true, null, null);
         loginBonusList.Owner.Active = curPattern == LoginBonusPattern.Scroll;

@@ -52,7 +52,8 @@ public sealed class UILoginBonusGetItemDialog : UICommonWindow
     {
         this.onCloseCallback = onCloseCallback;
         UIPageManager.Instance.LoadIcon(day.ItemParam, itemIcon.Expect());
-        (itemName.Text, amount.Text) = (day.Name ?? "", Wording.Of(EventMsg.Amount, day.ItemParam.amount));
+        itemName.Text = day.Name ?? "";
+        amount.Text = Wording.Of(EventMsg.Amount, day.ItemParam.amount);
         StartModal(null, LayerTypes.High, true);
     }
 

@@ -178,8 +178,11 @@ public sealed class UILoginBonusManager : Component
         return Flows.Await(closed => dialog.EnterModal(day, closed));
     }
 
-    void SetBlackMaskActive(bool isActive, bool visible) =>
-        (blackMask.Owner.Active, blackMask.Color) = (isActive, blackMask.Color with { A = visible ? maskAlpha : 0 });
+    void SetBlackMaskActive(bool isActive, bool visible)
+    {
+        blackMask.Owner.Active = isActive;
+        blackMask.Color = blackMask.Color with { A = visible ? maskAlpha : 0 };
+    }
 
     static uint Play(LBSE sound) => GameSound.PlaySe((uint)sound);
 
@@ -190,8 +193,11 @@ public sealed class UILoginBonusManager : Component
             .OwnedBy(target);
     }
 
-    static void SetFixedAnchorMove(UIRect target, Vector2 screens) =>
-        (target.AnchorMin, target.AnchorMax) = (screens, screens + Vector2.One);
+    static void SetFixedAnchorMove(UIRect target, Vector2 screens)
+    {
+        target.AnchorMin = screens;
+        target.AnchorMax = screens + Vector2.One;
+    }
 
     static IEnumerator Await(Tween tween)
     {

@@ -24,7 +24,8 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
 
     public void EnterModal(int challengeId, Action? closedCallback)
     {
-        (challengeIntId, closeCallback) = (challengeId, closedCallback);
+        challengeIntId = challengeId;
+        closeCallback = closedCallback;
         SetMasterData();
         clearRewardReceiveButton.SetClickCallback(ClearRewardReceive);
         StartModal(Wording.Of(EventMsg.Missions), LayerTypes.High, true);
@@ -54,7 +55,8 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
         missions = [.. MissionDataHolder.beginnerMissionList];
         missions.Sort(UIMissionUtil.SortListOrderFunc);
         var isAllReceived = missions.TrueForAll(static mission => mission.isReceived);
-        (completerRoot.Active, missionsRoot.Active) = (isAllReceived, !isAllReceived);
+        completerRoot.Active = isAllReceived;
+        missionsRoot.Active = !isAllReceived;
         foreach (var (i, button) in buttons.Index())
         {
             button.Owner.Active = i < missions.Count;
@@ -87,7 +89,8 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     void ClearRewardReceive()
     {
         if (!UIMissionUtil.CheckRoom(completeRewardString)) return;
-        var (before, dress) = (DataManager.Instance.UserTeamInfo, RewardDress);
+        var before = DataManager.Instance.UserTeamInfo;
+        var dress = RewardDress;
         var isNew = !DataManager.Instance.UserUnit.PublicInfo.UnitDressInfoList.ContainsKey(dress);
         ServerCall.Send(this, new ChallengeReward(challengeIntId, isWhole: true), () =>
         {
@@ -157,7 +160,8 @@ public sealed class UIBeginnerMissionButton : Component
         button.SetSelectable0(!master.isReceived);
         button.SetClickCallback(() => (master.isClear ? receive : toDetail)(master));
         canReceiveRoot.Active = master is { isReceived: false, isClear: true };
-        (receivedRoot.Active, anim.Owner.Active) = (master.isReceived, false);
+        receivedRoot.Active = master.isReceived;
+        anim.Owner.Active = false;
     }
 
     public void PlayClearAnimation(Action endAction) => StartRoutine(Stamp(endAction));

@@ -40,10 +40,12 @@ public sealed class UIMissionDialog : UICommonWindow
 
     void ChangeList(MissionType type, bool isShowReceived)
     {
-        (this.type, this.isShowReceived) = (type, isShowReceived);
+        this.type = type;
+        this.isShowReceived = isShowReceived;
         normalButton.SetIsOn(type == MissionType.Normal);
         eventButton.SetIsOn(type == MissionType.Event);
-        (receivedButton.Owner.Active, nonReceivedButton.Owner.Active) = (!isShowReceived, isShowReceived);
+        receivedButton.Owner.Active = !isShowReceived;
+        nonReceivedButton.Owner.Active = isShowReceived;
         List<EventMaster> groups = type == MissionType.Event
             ? [.. EventGroups()]
             : [new(null, Shown(MissionDataHolder.missionList))];

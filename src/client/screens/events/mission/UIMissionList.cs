@@ -15,8 +15,13 @@ public sealed class UIMissionList : Component
     Copies<UIMissionListEventTermItem> headers;
     Action<UIMissionData> receiveAction, detailAction;
 
-    public void Init(Action<UIMissionData> receive, Action<UIMissionData> detail) =>
-        (rows, headers, receiveAction, detailAction) = (new(rowTemplate), new(headerTemplate), receive, detail);
+    public void Init(Action<UIMissionData> receive, Action<UIMissionData> detail)
+    {
+        rows = new(rowTemplate);
+        headers = new(headerTemplate);
+        receiveAction = receive;
+        detailAction = detail;
+    }
 
     public void ChangeList(List<EventMaster> groups)
     {
@@ -46,9 +51,11 @@ public sealed class UIMissionListEventTermItem : Component
 {
     [Authored] Label nameText, termText;
 
-    public void Init(EventMissionScheduleMst schedule) => (nameText.Text, termText.Text) =
-        (schedule.Name,
-            Wording.Of(EventMsg.Until, UIConst.ConvertDateTimeFormat(schedule.Enddate)));
+    public void Init(EventMissionScheduleMst schedule)
+    {
+        nameText.Text = schedule.Name;
+        termText.Text = Wording.Of(EventMsg.Until, UIConst.ConvertDateTimeFormat(schedule.Enddate));
+    }
 }
 
 public sealed class UIMissionListItem : Component

@@ -15,13 +15,16 @@ public static class UIMissionUtil
     public static bool CheckMissionClear(int missinoType, string param, out int progressCount, out int maxProgressCount)
     {
         var fields = param.Split(UtilityConst.Connma);
-        var (first, second) = (Number(fields[0]), Number(fields.ElementAtOrDefault(1)));
+        var first = Number(fields[0]);
+        var second = Number(fields.ElementAtOrDefault(1));
         var type = (Goal)missinoType;
-        (progressCount, maxProgressCount) = (0, 0);
+        progressCount = 0;
+        maxProgressCount = 0;
         if (!IsCounted(type)) return IsMet(type, first, second);
 
         var count = Count(type, first);
-        (progressCount, maxProgressCount) = (count ?? 0, type == Goal.MPlayerRank ? first : second);
+        progressCount = count ?? 0;
+        maxProgressCount = type == Goal.MPlayerRank ? first : second;
         return count >= maxProgressCount;
     }
 

@@ -46,7 +46,8 @@ public sealed class UIAgeVerificationItem : Component
 
     public void Setup(int index, UIDiamondPage.AgeVerificationData bracket, Action<int> btnCallback)
     {
-        (ageText.Text, limitText.Text) = (bracket.ageMsg, bracket.limitMsg);
+        ageText.Text = bracket.ageMsg;
+        limitText.Text = bracket.limitMsg;
         button.SetClickCallback(() => btnCallback(index));
     }
 }

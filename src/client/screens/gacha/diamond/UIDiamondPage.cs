@@ -43,7 +43,9 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
     public void EnterModal(bool isHome, Action? closeCallback)
     {
         Init();
-        (this.closeCallback, previewPageType, isBusy) = (closeCallback, UIPageManager.Instance.activePage, false);
+        this.closeCallback = closeCallback;
+        previewPageType = UIPageManager.Instance.activePage;
+        isBusy = false;
         UIPageManager.Instance.AddPage(this, new PageContext
         {
             showTitle = PageContext.ShowMode.Show, title = Wording.Of(ShopMsg.Diamonds),
@@ -134,7 +136,8 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         base.Show(IsShow);
         BlockInput(IsShow);
         if (IsShow) return;
-        (var closed, closeCallback) = (closeCallback, null);
+        var closed = closeCallback;
+        closeCallback = null;
         closed?.Invoke();
     }
 

@@ -14,7 +14,8 @@ static class GachaOrder
     public static void Confirm(
         SceneObject template, int useCrystals, int gachaCount, bool isPaymentOnly, Action<bool> answered)
     {
-        var (dialog, held) = (UICmnConfirmVariableDialog.CreateInstance(template)!, Crystals(isPaymentOnly));
+        var dialog = UICmnConfirmVariableDialog.CreateInstance(template)!;
+        var held = Crystals(isPaymentOnly);
         var paid = isPaymentOnly ? 1 : 0;
         dialog.EnterModal(result => answered(result == UISimpleDialog.Result.Yes), new()
         {

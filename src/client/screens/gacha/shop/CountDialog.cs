@@ -21,7 +21,8 @@ public abstract class CountDialog : UICommonWindow
     /// <param name="endCallback">When it has closed: told the count, or 0.</param>
     public void EnterModal(Action<int> endCallback)
     {
-        (this.endCallback, isConfirmed) = (endCallback, false);
+        this.endCallback = endCallback;
+        isConfirmed = false;
         StartModal(null, LayerTypes.High, true);
         shouldBeDestroy = false;
     }
@@ -32,10 +33,13 @@ public abstract class CountDialog : UICommonWindow
     protected void SetRange(int most, int unit)
     {
         this.BindTexts();
-        (minValueText.Text, maxValueText.Text) = (Wording.Plain(unit), Wording.Plain(most * unit));
+        minValueText.Text = Wording.Plain(unit);
+        maxValueText.Text = Wording.Plain(most * unit);
         slider.Setup();
         slider.SetCallback((_, _) => SliderDragCallback());
-        (slider.MinValue, slider.MaxValue, slider.FillAmount) = (1, Math.Max(most, 1), 1);
+        slider.MinValue = 1;
+        slider.MaxValue = Math.Max(most, 1);
+        slider.FillAmount = 1;
         slider.ApplyValue();
         leftArrowButton.SetStepCallback(() => Step(-1));
         rightArrowButton.SetStepCallback(() => Step(1));

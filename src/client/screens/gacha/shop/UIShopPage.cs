@@ -34,7 +34,8 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
 
     public void EnterModal(Action? closeCallback)
     {
-        (this.closeCallback, cycleModule) = (closeCallback, new());
+        this.closeCallback = closeCallback;
+        cycleModule = new();
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ShopTop, null);
         Init();
         UIPageManager.Instance.AddPage(this, new PageContext
@@ -53,7 +54,8 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
     public void EndModal()
     {
         SetButtonEnabled(false);
-        var (ids, spIds) = (productList.GetCampignIds(), productList.GetCampignSpIds());
+        var ids = productList.GetCampignIds();
+        var spIds = productList.GetCampignSpIds();
         ShopReads.Send(this, (ids ?? spIds) is null ? null : new(ids, spIds, null, null, null, null, null), EndLogic);
         FinishLayerViewPoint();
     }
@@ -152,7 +154,8 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
     void SetNewMark()
     {
         var count = ShopExchangeDataHolder.GetNewCountAllCategory();
-        (exgBtnNewMark.Active, exgBtnNewCount.Text) = (count > 0, Wording.Plain(count));
+        exgBtnNewMark.Active = count > 0;
+        exgBtnNewCount.Text = Wording.Plain(count);
     }
 
     void SetupFriendCountText()

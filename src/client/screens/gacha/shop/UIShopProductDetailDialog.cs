@@ -20,7 +20,8 @@ public sealed class UIShopProductDetailDialog : UICommonWindow
 
     public void EnterModal(UIShopCampaignData data, Action<ResultType> callback)
     {
-        (cacheCallback, endDate) = (callback, data.endDate);
+        cacheCallback = callback;
+        endDate = data.endDate;
         this.BindTexts();
         SetResource(data);
         purchaseButton.SetClickCallback(OnPurchase);

@@ -80,7 +80,8 @@ public sealed class UIShopProductItem : UIItemRenderer
     void SetupPriceDispForCampaign(PayType payType)
     {
         diamondTextRoot.Active = currencySignText.Active = false;
-        (currencySignIcon.Active, paySignText.Active) = (true, payType == PayType.PayTypePay);
+        currencySignIcon.Active = true;
+        paySignText.Active = payType == PayType.PayTypePay;
     }
 
     void SetupPriceDispForCampaignSp(UIShopCampaignSpData pack)
@@ -104,8 +105,11 @@ public sealed class UIShopProductItem : UIItemRenderer
         foreach (var graphic in tinted) graphic.Color = isSetBtnEnable ? Color.White : UIConst.GrayedColor;
     }
 
-    void SetupLimitTimeText(string? time) =>
-        (limitTextRoot.Active, limitTimeText.Text) = (time is not null, time ?? "");
+    void SetupLimitTimeText(string? time)
+    {
+        limitTextRoot.Active = time is not null;
+        limitTimeText.Text = time ?? "";
+    }
 
     void OnClickBuyButton()
     {

@@ -28,14 +28,16 @@ public sealed class UIShopProductList : Component
             .. ShopExchangeDataHolder.GetCampignSpDataArray().Take(1),
             .. ShopExchangeDataHolder.GetCampignDataArray(),
         ];
-        (pageIndex.Owner.Active, emptyPlateObj.Active) = (slots is not [], slots is []);
+        pageIndex.Owner.Active = slots is not [];
+        emptyPlateObj.Active = slots is [];
         if (slots is [])
         {
             pagedInfiniteScroll.SetEnabled(false);
             return;
         }
         SetShopIds(slots);
-        var (content, width) = (pagedInfiniteScroll.Content!, Owner.Rect.Width);
+        var content = pagedInfiniteScroll.Content!;
+        var width = Owner.Rect.Width;
         var pages = new UIRect[1, slots.Length];
         for (var i = 0; i < slots.Length; i++)
         {

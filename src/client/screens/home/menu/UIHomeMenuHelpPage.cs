@@ -13,7 +13,8 @@ public sealed class UIHomeMenuHelpPage : HomeMenuPage<UIHomeMenuHelpPage>
     {
         foreach (var row in MasterUtil.GetHelpMstList().Where(row => row.PARENT_HELP_ID == parentId))
         {
-            var (name, url) = (row.NAMEValue(), row.URLValue());
+            var name = row.NAMEValue();
+            var url = row.URLValue();
             yield return string.IsNullOrEmpty(url)
                 ? new(name ?? "")
                 : Article(name, url, HomeMenuSymbol.Help);

@@ -39,7 +39,8 @@ public sealed class UIHomeMenuShortcuts : Component
         foreach (var (index, slot) in slots.Index())
         {
             var item = Keepsakes.FirstOrDefault(item => item.id == ItemIdOf(index));
-            (slot.Plus.Active, slot.Icon.Owner.Active) = (item is null, item is not null);
+            slot.Plus.Active = item is null;
+            slot.Icon.Owner.Active = item is not null;
             if (item is not null) UIPageManager.Instance.LoadIcon(item.itemType, item.id, slot.Icon.Expect());
             slot.Button.callback = (touch, _, _) =>
             {

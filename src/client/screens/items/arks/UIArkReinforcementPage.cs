@@ -28,7 +28,9 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
     {
         Init();
         TapArea.SetClickCallback(OnTapScreen);
-        (ArkName.Text, Level.Text, Skill.Text) = (arkData.name, $"{level}", string.Join('\n', addedSkills ?? []));
+        ArkName.Text = arkData.name;
+        Level.Text = $"{level}";
+        Skill.Text = string.Join('\n', addedSkills ?? []);
         SetNewParams(ArkLevels.Status(arkData.param), ArkLevels.Status(newParams));
         PlayGroup.Active = ResultGroup.Active = Fader.Owner.Active = false;
         Show(false);
@@ -56,7 +58,9 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
         var common = CommonUIManager.Instance;
         yield return Wait(Pause, false);
         illust.Transform.SetParent(Base);
-        (illust.Transform.LocalScale, Gauge.Rate, PlayGroup.Active) = (Vector3.One, 0, true);
+        illust.Transform.LocalScale = Vector3.One;
+        Gauge.Rate = 0;
+        PlayGroup.Active = true;
         common.FadeOut(0.4f, null);
         while (common.IsFadeActive()) yield return null;
         yield return Wait(Pause, false);
@@ -81,22 +85,26 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
         illust.AddColor = tint < 1
             ? Color.Lerp(StartColor, MiddleColor, tint)
             : Color.Lerp(MiddleColor, GoalColor, tint - 1);
-        (Fader.Owner.Active, Fader.Color) =
-            (true, Fader.Color.WithAlpha(Math.Max(rate - FlashStart, 0) / (1 - FlashStart)));
+        Fader.Owner.Active = true;
+        Fader.Color = Fader.Color.WithAlpha(Math.Max(rate - FlashStart, 0) / (1 - FlashStart));
     }
 
     IEnumerator Reveal()
     {
-        (PlayGroup.Active, ResultGroup.Active, tapped) = (false, true, false);
+        PlayGroup.Active = false;
+        ResultGroup.Active = true;
+        tapped = false;
         LevelUp.Owner.Active = Level.Owner.Active = ParamGroup.Active = SkillGroup.Active = false;
         yield return Wait(0.7f, true, rate => Fader.Color = Fader.Color.WithAlpha((1 - rate) * (1 - rate)));
         yield return Wait(Pause, true);
-        (LevelUp.Owner.Active, tapped) = (true, false);
+        LevelUp.Owner.Active = true;
+        tapped = false;
         yield return Wait(0.3f, true,
             rate => LevelUp.Owner.Rect.AnchoredPosition = new Vector2(0,
                 Easing.OutCubic(LevelUpStartPosY, LevelUpEndPosY, rate)));
         yield return Wait(Pause, true);
-        (Level.Owner.Active, tapped) = (true, false);
+        Level.Owner.Active = true;
+        tapped = false;
         yield return Wait(0.7f, true);
         ParamGroup.Active = true;
         if (Skill.Text.Length == 0) yield break;
@@ -120,9 +128,10 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
         {
             if (i == rows.Count) rows.Add(Params.Owner.Copy(ParamGroup.Transform).Rect);
             var row = rows[i].Owner;
-            (row.Active, row.Rect.AnchoredPosition) = (true, new Vector2(0, ParamY + ParamPitch * i));
-            (row.Need<Label>("Name").Text, row.Need<Label>("Value").Text) =
-                (UIConst.ParamNames[i].name, $"{values[i]}");
+            row.Active = true;
+            row.Rect.AnchoredPosition = new Vector2(0, ParamY + ParamPitch * i);
+            row.Need<Label>("Name").Text = UIConst.ParamNames[i].name;
+            row.Need<Label>("Value").Text = $"{values[i]}";
             row.Need<Label>("Diff").Text =
                 values[i] > before[i]
                     ? UIConst.SetColorCodeString(UIConst.UpColorStr, $"{values[i] - before[i]}↑")

@@ -40,7 +40,8 @@ public class UIItemList2 : UISortedGrid<UIItemData>
             _ => (StandardItemIconTemplate, Gap),
         };
         var tab = UIBelongingsSelectPage.ItemCategoryToIndex[category];
-        (sortDialogTemplate, filterDialogTemplate) = (sortDialogTemplates[tab], filterDialogTemplates[tab]);
+        sortDialogTemplate = sortDialogTemplates[tab];
+        filterDialogTemplate = filterDialogTemplates[tab];
         ListEmptyPlateMessageID = NoItems;
         TakeItems(items);
         InitSortFilterDialogParameter($"{SortFilterName}{category}");

@@ -34,7 +34,9 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
     {
         if (!GetTransition().IsVisible) return;
         Wipe(isWipeOut: true);
-        (var ended, endCallback, releaseGuard) = (endCallback, null, null);
+        var ended = endCallback;
+        endCallback = null;
+        releaseGuard = null;
         ended?.Invoke(false);
     }
 
@@ -59,8 +61,11 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
         EndCallback? endCallback, Func<bool, bool>? releaseGuard)
     {
         Init();
-        (this.viewPoint, this.ssImage, ssBase) = (viewPoint, ssImage, (ssBaseOffset, ssBaseScale));
-        (this.endCallback, this.releaseGuard) = (endCallback, releaseGuard);
+        this.viewPoint = viewPoint;
+        this.ssImage = ssImage;
+        ssBase = (ssBaseOffset, ssBaseScale);
+        this.endCallback = endCallback;
+        this.releaseGuard = releaseGuard;
         Transform.SetAsLastSibling();
         Show(true);
         foreach (var group in CanvasGroups) group.Alpha = 0;
@@ -72,7 +77,9 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
         titleImage.Enabled = false;
         UIPageManager.Instance.LoadIcon(collection, serialNo, archive, titleImage.Expect((_, sprite, material, _) =>
         {
-            (titleImage.Sprite, titleImage.Material, titleImage.Enabled) = (sprite, material, sprite != null);
+            titleImage.Sprite = sprite;
+            titleImage.Material = material;
+            titleImage.Enabled = sprite != null;
             titleImage.SetNativeSize();
         }));
     }

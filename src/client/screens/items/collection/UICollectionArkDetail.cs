@@ -24,7 +24,8 @@ public sealed class UICollectionArkDetail : CollectionPage<UICollectionArkDetail
 
     public void EnterModal(Context context, EndCallback? endCallback, Func<bool, bool>? setEpisodeRelease)
     {
-        (ArkData, ArkId) = (context.ArkData, context.ArkId);
+        ArkData = context.ArkData;
+        ArkId = context.ArkId;
         Enter(context.viewPoint, context.ssImage, context.ssBaseOffset, context.ssBaseScale, endCallback,
             setEpisodeRelease);
         var ark = MasterUtil.GetArkMst(ArkId);

@@ -112,10 +112,14 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
     {
         var info = LockBonusInfo;
         // The row may have released another episode before.
-        (info.Root.AnchoredPosition, info.ReleaseEffect.Active) = (info.Root.AnchoredPosition with { X = 0 }, false);
-        (episodeTitleText.Text, bookmarkImage.Owner.Active) = (episode.EpisodeTitle ?? "", episode.IsOpened);
-        (info.Root.Owner.Active, info.RequireUnlockText.Text) = (!episode.IsOpened, episode.RequireUnlockStr);
-        (info.LockNode.Active, info.ReleaseNode.Active) = (episode.IsLocked, !episode.IsLocked);
+        info.Root.AnchoredPosition = info.Root.AnchoredPosition with { X = 0 };
+        info.ReleaseEffect.Active = false;
+        episodeTitleText.Text = episode.EpisodeTitle ?? "";
+        bookmarkImage.Owner.Active = episode.IsOpened;
+        info.Root.Owner.Active = !episode.IsOpened;
+        info.RequireUnlockText.Text = episode.RequireUnlockStr;
+        info.LockNode.Active = episode.IsLocked;
+        info.ReleaseNode.Active = !episode.IsLocked;
         info.ReleaseButton.SetSelectable0(!episode.IsLocked);
         info.ReleaseButton.PlayUnSelectableSe = episode.IsLocked;
 
@@ -161,7 +165,9 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
         {
             if (image == null) return;
             picturesAhead--;
-            (image.Sprite, image.Material, image.Enabled) = (sprite, material, sprite != null);
+            image.Sprite = sprite;
+            image.Material = material;
+            image.Enabled = sprite != null;
             image.Owner.Rect.SizeDelta = sprite != null ? sprite.Size : Vector2.Zero;
             StackParts();
         });
@@ -211,7 +217,8 @@ public sealed class UICollectionEpisodeRelations : Component
         {
             if (id < 1) continue;
             var face = SceneObject.Copy(unitImageBase, Transform);
-            (face.Owner.Active, face.Owner.Rect.AnchoredPosition) = (true, new Vector2(index * IconStrideSize, 0));
+            face.Owner.Active = true;
+            face.Owner.Rect.AnchoredPosition = new Vector2(index * IconStrideSize, 0);
             face.ShowCharacter(id);
         }
     }

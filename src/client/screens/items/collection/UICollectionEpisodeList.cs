@@ -20,7 +20,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
         bool isForceUpdate)
     {
         if (!Bind(arkId, "ark", $"ot_ark_{arkId}_episodeCollection", clickOpenCallback, isForceUpdate)) return;
-        var (texts, partTexts) = (MasterUtil.GetArkExplainMstAccessor(), MasterUtil.GetArkExplainDetailMstAccessor());
+        var texts = MasterUtil.GetArkExplainMstAccessor();
+        var partTexts = MasterUtil.GetArkExplainDetailMstAccessor();
         var parts = MasterUtil.GetArkExplainDetailMstList(arkId).OrderBy(static part => part.INDEX)
             .ToLookup(static part => part.DISPORDER,
                 part => new UICollectionEpisodeItem.Explain(part.EXPLAIN_TYPE, part.PARAMValue(partTexts) ?? ""));
@@ -36,8 +37,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
         if (!Bind(unitDressId, "character", $"ot_unit_{unitDressId}_episodeCollection", clickOpenCallback,
             isForceUpdate))
             return;
-        var (texts, partTexts) =
-            (MasterUtil.GetUnitDressExplainMstAccessor(), MasterUtil.GetUnitDressExplainDetailMstAccessor());
+        var texts = MasterUtil.GetUnitDressExplainMstAccessor();
+        var partTexts = MasterUtil.GetUnitDressExplainDetailMstAccessor();
         var level = unitData.dressInfo.Find(dress => dress.UnitDressID == unitDressId).Lv;
         var parts = MasterUtil.GetUnitDressExplainDetailMstList(unitDressId).OrderBy(static part => part.INDEX)
             .ToLookup(static part => part.DISPORDER,
@@ -59,7 +60,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
     public void ClearLocalData()
     {
         ImageLoader?.Unload();
-        (ImageLoader, targetId) = (null, 0);
+        ImageLoader = null;
+        targetId = 0;
     }
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
@@ -109,7 +111,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
         ScrollRect.ResetPosition();
         if (id == targetId && !isForceUpdate) return false;
         ClearLocalData();
-        (targetId, ImageLoader) = (id, new UICollectionImageLoader(archive, pictures));
+        targetId = id;
+        ImageLoader = new UICollectionImageLoader(archive, pictures);
         return true;
     }
 
@@ -123,7 +126,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
     /// <returns>Whether a row is still opening or closing.</returns>
     bool Stack()
     {
-        var (y, isBusy) = (0f, false);
+        var y = 0f;
+        var isBusy = false;
         for (var i = 0; i < NumItems; i++)
         {
             if (GetRendererByOrder(i) is not UICollectionEpisodeItem row) continue;

@@ -25,7 +25,11 @@ public sealed class UICollectionImageLoader(string assetBundleName, string sprit
     /// <summary>Once a frame.</summary>
     public void UpdateLogic()
     {
-        if (batch is null && reqOrders.Count > 0) (batch, reqOrders) = (Load(reqOrders), []);
+        if (batch is null && reqOrders.Count > 0)
+        {
+            batch = Load(reqOrders);
+            reqOrders = [];
+        }
         if (batch?.MoveNext() == false) batch = null;
     }
 
@@ -34,7 +38,10 @@ public sealed class UICollectionImageLoader(string assetBundleName, string sprit
     {
         Collection.IfExists?.Unload();
         localAssetOp?.Dispose();
-        (Collection, localAssetOp, batch, reqOrders) = (null, null, null, []);
+        Collection = null;
+        localAssetOp = null;
+        batch = null;
+        reqOrders = [];
     }
 
     IEnumerator Load(List<LoadOrder> orders)

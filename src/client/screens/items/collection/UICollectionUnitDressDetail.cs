@@ -48,7 +48,9 @@ public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUni
 
     public void EnterModal(Context context, EndCallback? endCallback, Func<bool, bool>? checkEpisodeRelease)
     {
-        (UnitData, DressId, isNeedReflesh) = (context.UnitData, context.DressId, context.NeedReflesh);
+        UnitData = context.UnitData;
+        DressId = context.DressId;
+        isNeedReflesh = context.NeedReflesh;
         Enter(context.viewPoint, context.ssImage, context.ssBaseOffset, context.ssBaseScale, endCallback,
             checkEpisodeRelease);
         var character = MasterUtil.GetCharacterMst(CharacterId);
@@ -140,8 +142,9 @@ public sealed class UICollectionUnitDressProfile : UIBase
 
     public void Setup(UIUnitData unitData, int dressId)
     {
-        var (dress, row, texts) = (MasterUtil.GetUnitDressMst(dressId), MasterUtil.GetUnitDressProfileMst(dressId),
-            MasterUtil.GetUnitDressProfileMstAccessor());
+        var dress = MasterUtil.GetUnitDressMst(dressId);
+        var row = MasterUtil.GetUnitDressProfileMst(dressId);
+        var texts = MasterUtil.GetUnitDressProfileMstAccessor();
         SexType.SetImageSprite(unitData.unitMst.SEX);
         CharType.Setup(unitData.dressInfo.Find(info => info.UnitDressID == dressId));
         foreach (var (column, label) in columnValues.Index()) label.Text = ValueOf((ColumnType)column) ?? "";

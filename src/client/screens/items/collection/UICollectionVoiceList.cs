@@ -16,7 +16,8 @@ public sealed class UICollectionVoiceList : UIItemGrid
     public void Setup(UIUnitData unitData, int dressId)
     {
         Init();
-        var (level, texts) = (unitData.GetNowDressInfo().Lv, MasterUtil.GetUnitDressVoiceMstAccessor());
+        var level = unitData.GetNowDressInfo().Lv;
+        var texts = MasterUtil.GetUnitDressVoiceMstAccessor();
         CreateItems(
         [
             .. MasterUtil.GetUnitDressVoiceMstList(dressId).Where(static row => row.DISPORDER >= 0)
@@ -40,7 +41,8 @@ public sealed class UICollectionVoiceList : UIItemGrid
     {
         playingItem.IfExists?.SetActivePlayIcon(false);
         if (stopSound && playingHandle != 0) GameSound.StopVoice(playingHandle, 0);
-        (playingItem, playingHandle) = (null, 0);
+        playingItem = null;
+        playingHandle = 0;
     }
 
     public void ClearLocalData()
@@ -57,7 +59,8 @@ public sealed class UICollectionVoiceList : UIItemGrid
             delegate { ClearPreviousSound(false); });
         item.SetActivePlayIcon(playingHandle != 0);
         if (isActiveDucking) return;
-        (isActiveDucking, duckingElapsed) = (true, 0);
+        isActiveDucking = true;
+        duckingElapsed = 0;
         GameSound.MoveBgmVol(BgmFadeTime, BgmDuckingVolume);
     }
 
@@ -101,7 +104,8 @@ public sealed class UICollectionVoiceItem : UIItemRenderer
 
     public void Setup(Parameter inData, ClickPlayCallback clickPlayCallback)
     {
-        (UserData, voiceTitleText.Text) = (inData, inData.Name ?? "");
+        UserData = inData;
+        voiceTitleText.Text = inData.Name ?? "";
         playButton.SetClickCallback(() => clickPlayCallback(this));
         SetActivePlayIcon(false);
         SetLock(inData.LockMessage, inData.LockMessage is not null);
@@ -109,7 +113,8 @@ public sealed class UICollectionVoiceItem : UIItemRenderer
 
     public void SetLock(string? lockMessage, bool enable)
     {
-        (lockText.Text, lockNode.Active) = (lockMessage ?? "", enable);
+        lockText.Text = lockMessage ?? "";
+        lockNode.Active = enable;
         voiceTitleText.Color = backpaneImage.Color = enable ? UIConst.GrayedColor : UIConst.NormalColor;
         playButton.SetSelectable0(!enable);
     }

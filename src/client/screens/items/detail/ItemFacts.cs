@@ -76,7 +76,8 @@ sealed record ItemFacts(string? itemName = null, string? descriptionMessage = nu
 
     public static string? ExplainPassive(int skillId)
     {
-        var (row, texts) = (MasterUtil.GetPassiveSkillMst(skillId), MasterUtil.GetPassiveSkillMstAccessor());
+        var row = MasterUtil.GetPassiveSkillMst(skillId);
+        var texts = MasterUtil.GetPassiveSkillMstAccessor();
         return UiMsgUtil.GetSubstitutProcessExplain(UiMsgUtil.ProcessType.PassiveSkill, row.PROCESS_EXPLAINValue(texts),
             row.PROCESS_EXPLAIN_QUOTEValue(texts), row.PROCESS_INFOValue(texts));
     }

@@ -25,7 +25,9 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
     public void Setup(UIItemDetailDialog? baseWindow, string description, bool isTabMode,
         GotoQuestCallback? gotoQuestCallback)
     {
-        (this.baseWindow, this.gotoQuestCallback, descriptionText.Text) = (baseWindow, gotoQuestCallback, description);
+        this.baseWindow = baseWindow;
+        this.gotoQuestCallback = gotoQuestCallback;
+        descriptionText.Text = description;
         BodySize = isTabMode ? TabbedSize : PlainSize;
         TabsAreaTrans.Owner.Active = isTabMode;
         TabGroup.Setup(0, (index, _) => OnClickTab(index));
@@ -42,7 +44,11 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
     void OnClickTab(int index)
     {
         if (isResearchGatherPlaceBusy) TabGroup.SetSelectIndex(0);
-        else (DescriptionAreaTrans.Owner.Active, ScrollAreaTrans.Owner.Active) = (index == 0, index == 1);
+        else
+        {
+            DescriptionAreaTrans.Owner.Active = index == 0;
+            ScrollAreaTrans.Owner.Active = index == 1;
+        }
     }
 
     /// <summary>The latest quests that the player has cleared come first, then those still ahead.</summary>
@@ -118,7 +124,8 @@ public sealed class UIItemDetailGatherPlacePane : UIItemRenderer
     public void Setup(Parameter param, UIItemDetailDescriptionIndicator.GotoQuestCallback? gotoQuestCallback)
     {
         UserData = param;
-        (questText.Text, mapText.Text) = (param.QuestName ?? "", param.MapName ?? "");
+        questText.Text = param.QuestName ?? "";
+        mapText.Text = param.MapName ?? "";
         diffucultyImage.SetImageSprite(param.Difficulty > 0 ? param.Difficulty : -1);
         moveButton.SetClickCallback(() => gotoQuestCallback?.Invoke(param.QuestID));
         moveButton.SetSelectable(param.IsEnable, true);

@@ -86,7 +86,8 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     public void EnterModal(string? titleMsg, LayerTypes dispLayer, EndCallback? closeCallback,
         bool disablePopupTouchOff)
     {
-        (this.closeCallback, this.disablePopupTouchOff) = (closeCallback, disablePopupTouchOff);
+        this.closeCallback = closeCallback;
+        this.disablePopupTouchOff = disablePopupTouchOff;
         decideButton.SetClickCallback(OnDecide);
         decideButtonNoticeIcon.Active = false;
         StartModal(titleMsg, dispLayer, true);
@@ -96,7 +97,8 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     public void Setup(UICommonWindow? parentWindow, ItemParam itemParam,
         UIItemDetailDescriptionIndicator.GotoQuestCallback? gotoQuestCallback)
     {
-        (this.parentWindow, item) = (parentWindow, itemParam);
+        this.parentWindow = parentWindow;
+        item = itemParam;
         this.BindTexts();
         facts = ItemFacts.ReadParamFromMaster(item.itemType, item.itemId);
         showPattern = ItemCategoryToEnableRarity.GetValueOrDefault(item.category, SHOW_FLAG_SUMMARY_DESC);
@@ -127,7 +129,8 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
 
     public override void Close()
     {
-        (var closed, closeCallback) = (closeCallback, null);
+        var closed = closeCallback;
+        closeCallback = null;
         closed?.Invoke(this, isUpdated);
         ExitModal();
     }
@@ -194,7 +197,8 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
             summaryIndicator.SetQuantity(item.quantity);
             sellerIndicator.SetSellButtonSelectable(item.quantity > 0);
         }
-        (sellDialog, shouldBeDestroy) = (null, true);
+        sellDialog = null;
+        shouldBeDestroy = true;
         Show(true);
     }
 }

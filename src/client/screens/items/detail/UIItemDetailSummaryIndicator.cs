@@ -26,7 +26,8 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
     public void Setup(UIItemDetailDialog.ItemParam itemParam, int[] statusParams, int equipType, int enchantElement)
     {
         SetupCategory(itemParam, null, DefaultDescriptionTransHeight);
-        (statusTrans.Owner.Active, descriptionTrans.Owner.Active) = (true, false);
+        statusTrans.Owner.Active = true;
+        descriptionTrans.Owner.Active = false;
         for (var i = 0; i < statusParamValueTexts.Length; i++)
         {
             var value = statusParams.ElementAtOrDefault(i);
@@ -60,18 +61,24 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
     }
 
     /// <summary>Below 0 there is no such line.</summary>
-    public void SetQuantity(int quantity) =>
-        (quantityTrans.Owner.Active, quantityValueText.Text) = (quantity >= 0, $"{quantity}");
+    public void SetQuantity(int quantity)
+    {
+        quantityTrans.Owner.Active = quantity >= 0;
+        quantityValueText.Text = $"{quantity}";
+    }
 
     void SetupCategory(UIItemDetailDialog.ItemParam item, string? description, float descriptionHeight)
     {
-        var (isSoul, isBeast) = (item.category == ItemCategory.UnitSoul, item.category == ItemCategory.Summon);
+        var isSoul = item.category == ItemCategory.UnitSoul;
+        var isBeast = item.category == ItemCategory.Summon;
         BodySize = BodySize with { Y = isSoul ? UnitSoulHeight : isBeast ? SummonHeight : StandardHeight };
         statusTrans.Owner.Active = quantityTrans.Owner.Active = beastMagicTrans.Owner.Active = false;
-        (descriptionTrans.Owner.Active, descriptionText.Text) = (true, description ?? "");
+        descriptionTrans.Owner.Active = true;
+        descriptionText.Text = description ?? "";
         descriptionTrans.SetSize(1, descriptionHeight);
 
-        (slot.Active, soulLight.Owner.Active) = (!isSoul && !isBeast, isSoul);
+        slot.Active = !isSoul && !isBeast;
+        soulLight.Owner.Active = isSoul;
         if (isSoul && ItemUtil.GetUnitSoulImageColorName(item.itemId, out var color)) soulLight.Skin = color;
         var isOwned = DataManager.Instance.UserItem.BeastInfoList.TryGetValue(item.itemId, out var beast);
         summonLvIndicator.Owner.Active = isBeast && isOwned;
@@ -87,8 +94,9 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
 
     void SetIcon(UIItemIcon.ImageData image)
     {
-        (iconImage.Sprite, iconImage.Material, iconImage.Enabled) =
-            (image.sprite, image.material, image.sprite != null);
+        iconImage.Sprite = image.sprite;
+        iconImage.Material = image.material;
+        iconImage.Enabled = image.sprite != null;
         if (!slot.Active || !UIItemIcon.AdjustIconImageSize(iconImage, UIItemIcon.MaxIconSize))
             iconImage.SetNativeSize();
     }

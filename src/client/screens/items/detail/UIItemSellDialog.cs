@@ -50,7 +50,8 @@ public sealed class UIItemSellDialog : UICommonWindow
 
     public override void Close()
     {
-        (var closed, closeCallback) = (closeCallback, null);
+        var closed = closeCallback;
+        closeCallback = null;
         ExitModal();
         closed?.Invoke(this, isUpdated);
     }
@@ -98,7 +99,10 @@ public sealed class UIItemSellSlider : Component
 
     public void Setup(int initAmount, int minAmount, int maxAmount, UpdateCallback? updateCallback)
     {
-        (this.updateCallback, CurrentAmount, MinAmount, MaxAmount) = (updateCallback, initAmount, minAmount, maxAmount);
+        this.updateCallback = updateCallback;
+        CurrentAmount = initAmount;
+        MinAmount = minAmount;
+        MaxAmount = maxAmount;
         var hasChoice = minAmount < maxAmount;
         (slider.Min, slider.Max, slider.Value) = hasChoice ? (minAmount, maxAmount, initAmount) : (0, 1, 1);
         slider.Enabled = slider.Handle!.Owner.Active = hasChoice;

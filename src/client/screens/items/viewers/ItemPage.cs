@@ -11,7 +11,8 @@ public abstract class ItemPage<T> : FadingPage<T> where T : ItemPage<T>
     protected override void Leave()
     {
         if (!Owner.Active) return;
-        (var finished, finishCallback) = (finishCallback, null);
+        var finished = finishCallback;
+        finishCallback = null;
         Finish();
         Show(false);
         UIPageManager.Instance.RemovePage(this);
@@ -59,7 +60,10 @@ public abstract class ItemViewerPage<T> : ItemPage<T> where T : ItemViewerPage<T
     {
         Open(finishCallback, hasBackButton: true);
         Tweens.Kill(manual);
-        (titleText.Text, manual.Alpha, isShowManual, noOperationTime) = (itemName ?? "", 0, false, 0);
+        titleText.Text = itemName ?? "";
+        manual.Alpha = 0;
+        isShowManual = false;
+        noOperationTime = 0;
     }
 
     protected override void OnUpdate()

@@ -18,7 +18,8 @@ public sealed class UIItemImageViewer : ItemViewerPage<UIItemImageViewer>
     public void Setup(string? itemName, string bundleType, string bundleName, Action? finishCallback)
     {
         Open(itemName, finishCallback);
-        (picture.Color, picture.Owner.Rect.AnchoredPosition) = (Color.White.WithAlpha(0), Vector2.Zero);
+        picture.Color = Color.White.WithAlpha(0);
+        picture.Owner.Rect.AnchoredPosition = Vector2.Zero;
         StartRoutine(Load(bundleType, bundleName));
     }
 
@@ -92,7 +93,9 @@ public sealed class UIItem3DViewer : ItemViewerPage<UIItem3DViewer>
     {
         Scenes.PopSceneByOverlap(SceneName);
         if (stage.Texture != null) Destroy(stage.Texture);
-        (sceneOperation, freeLookViewer, stage.Texture) = (null, null, null);
+        sceneOperation = null;
+        freeLookViewer = null;
+        stage.Texture = null;
     }
 
     protected override void OnUpdate()
@@ -112,7 +115,9 @@ public sealed class UIItem3DViewer : ItemViewerPage<UIItem3DViewer>
         viewer.Setup(OnOperate);
         viewer.SetTarget(template.Copy(viewer.Transform));
         var picture = new RenderTexture(Screen.Width, Screen.Height, true, TextureFormat.Rgba8);
-        (viewer.Owner.GetBelow<Camera>()!.Target, stage.Texture, stage.Enabled) = (picture, picture, true);
+        viewer.Owner.GetBelow<Camera>()!.Target = picture;
+        stage.Texture = picture;
+        stage.Enabled = true;
         viewer.Start();
         freeLookViewer = viewer;
     }

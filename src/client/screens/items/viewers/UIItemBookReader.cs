@@ -37,13 +37,18 @@ public sealed class UIItemBookReader : Component
 
     public void Setup(List<SceneObject> pageList, int startPageId, bool isReadLeft, Action? pageTapCallback)
     {
-        (pageItems, this.pageTapCallback) = (pageList, pageTapCallback);
+        pageItems = pageList;
+        this.pageTapCallback = pageTapCallback;
         inputAdapter.Init();
         pageAdvanceValue = isReadLeft ? Owner.Rect.Width : -Owner.Rect.Width;
         foreach (var (index, page) in pageList.Index())
-            (page.Name, page.Active, page.Rect.AnchoredPosition) =
-                ($"Page{index}", true, new Vector2(-pageAdvanceValue * index, 0));
-        (pageSlider.Min, pageSlider.Max) = (1, Math.Max(PageNum, 1));
+        {
+            page.Name = $"Page{index}";
+            page.Active = true;
+            page.Rect.AnchoredPosition = new Vector2(-pageAdvanceValue * index, 0);
+        }
+        pageSlider.Min = 1;
+        pageSlider.Max = Math.Max(PageNum, 1);
         pageSlider.Direction = isReadLeft ? BarDirection.RightToLeft : BarDirection.LeftToRight;
         ShowPage(startPageId);
         Zoom(1);
@@ -53,7 +58,8 @@ public sealed class UIItemBookReader : Component
     {
         Tweens.Kill(this);
         foreach (var page in pageItems) Destroy(page);
-        (pageItems, pageText.Text) = ([], "");
+        pageItems = [];
+        pageText.Text = "";
         isDragging = isMoving = IsOperatingSlider = false;
     }
 
@@ -73,14 +79,26 @@ public sealed class UIItemBookReader : Component
         inputAdapter.OnUpdate();
         sinceTap += Time.Delta;
         // The first finger of a pinch may have moved already.
-        if (isDragging && inputAdapter.IsPinch()) (isDragging, contentRoot.AnchoredPosition) = (false, lastOffsetPos);
-        if (IsOperatingSlider) (isDragging, sinceTap) = (false, float.PositiveInfinity);
+        if (isDragging && inputAdapter.IsPinch())
+        {
+            isDragging = false;
+            contentRoot.AnchoredPosition = lastOffsetPos;
+        }
+        if (IsOperatingSlider)
+        {
+            isDragging = false;
+            sinceTap = float.PositiveInfinity;
+        }
         else if (inputAdapter.IsDubleTap()) Zoom(curScale == 1 ? TapScale : 1);
         else if (isMoving) return;
         else if (isDragging) Drag();
         else if (inputAdapter.IsDrag() && inputAdapter.GetTouchPointDelta().LengthSquared() > DragThreshold)
-            (isDragging, dragStartPos, lastOffsetPos, sinceTap) =
-                (true, Finger, contentRoot.AnchoredPosition, float.PositiveInfinity);
+        {
+            isDragging = true;
+            dragStartPos = Finger;
+            lastOffsetPos = contentRoot.AnchoredPosition;
+            sinceTap = float.PositiveInfinity;
+        }
         else if (inputAdapter.IsPinch()) Zoom(curScale + inputAdapter.GetPinchDistanceDelta() * ScaleSpeed);
         else if (Input.WheelDelta != 0) Zoom(curScale + Input.WheelDelta * WheelStep);
         else if (inputAdapter.IsTap()) sinceTap = 0;
@@ -95,7 +113,8 @@ public sealed class UIItemBookReader : Component
     {
         if (inputAdapter.IsTouch())
         {
-            var (offsetPos, reach) = (Finger - dragStartPos, Owner.Rect.Size / 2);
+            var offsetPos = Finger - dragStartPos;
+            var reach = Owner.Rect.Size / 2;
             if (curScale == 1) offsetPos.Y = 0;
             contentRoot.AnchoredPosition = Vector2.Clamp(lastOffsetPos + offsetPos, PagePosition - reach,
                 PagePosition + reach);
@@ -119,15 +138,18 @@ public sealed class UIItemBookReader : Component
     void ShowPage(int page)
     {
         CurPageId = Math.Clamp(page, 0, Math.Max(PageNum - 1, 0));
-        (pageSlider.Value, pageText.Text) = (CurPageId + 1, $"({CurPageId + 1:00}/{PageNum:00})");
+        pageSlider.Value = CurPageId + 1;
+        pageText.Text = $"({CurPageId + 1:00}/{PageNum:00})";
     }
 
     void Zoom(float scale)
     {
-        (curScale, sinceTap) = (Math.Clamp(scale, 1, ScaleMax), float.PositiveInfinity);
+        curScale = Math.Clamp(scale, 1, ScaleMax);
+        sinceTap = float.PositiveInfinity;
         scaleRoot.LocalScale = new Vector3(curScale, curScale, 1);
         if (curScale > 1) return;
         Tweens.Kill(this);
-        (contentRoot.AnchoredPosition, isMoving) = (PagePosition, false);
+        contentRoot.AnchoredPosition = PagePosition;
+        isMoving = false;
     }
 }

@@ -68,7 +68,8 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     protected override void OnInit()
     {
         base.OnInit();
-        (defaultTitlePosY, defaultSliderPosY) = (titleTrans.AnchoredPosition.Y, sliderTrans.AnchoredPosition.Y);
+        defaultTitlePosY = titleTrans.AnchoredPosition.Y;
+        defaultSliderPosY = sliderTrans.AnchoredPosition.Y;
     }
 
     protected override void Finish()
@@ -128,14 +129,15 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
 
     IEnumerator SetupComic(int bookId, int pageId)
     {
-        var (book, texts) = (MasterUtil.GetBookImgMst(bookId), MasterUtil.GetBookImgMstAccessor());
+        var book = MasterUtil.GetBookImgMst(bookId);
+        var texts = MasterUtil.GetBookImgMstAccessor();
         titleText.Text = book.NAMEValue(texts) ?? "";
         yield return LoadPictures(MasterUtil.GetAssetBundleFileName(book.AB_ID), book.RESOURCE_INFOValue(texts));
         Read(pageId, bundleReqList.Select(load =>
         {
             var page = SceneObject.Copy(comicPageTemplate, bookReader.ContentRoot);
-            (page.Sprite, page.PreserveAspect) =
-                (load.GetAsset<Sprite>(), Ext(ExtInfoType.BGView) is FitInside or FitToScreen);
+            page.Sprite = load.GetAsset<Sprite>();
+            page.PreserveAspect = Ext(ExtInfoType.BGView) is FitInside or FitToScreen;
             if (page.PreserveAspect) page.Owner.Rect.SizeDelta = ComicSize();
             return page.Owner;
         }));
@@ -176,7 +178,9 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
 
     void MoveUI(bool hide, float seconds)
     {
-        (isHideUI, isUIMoving, hideUITimer) = (hide, true, 0);
+        isHideUI = hide;
+        isUIMoving = true;
+        hideUITimer = 0;
         CommonUIManager.Instance.ShowBackButton(!hide, false);
         bookReader.SetPageSliderEnable(!hide);
         var away = hide ? BarMoveAmount : 0;
@@ -195,7 +199,10 @@ public sealed class UIItemNovelPageItem : Component
     public void Init(Sprite? bgSprite, bool isMirror)
     {
         for (var i = 0; i < bgImages.Length; i++)
-            (bgImages[i].Sprite, bgImages[i].Owner.Active) = (bgSprite, i > 0 == isMirror);
+        {
+            bgImages[i].Sprite = bgSprite;
+            bgImages[i].Owner.Active = i > 0 == isMirror;
+        }
     }
 
     public void Setup(string text, FontAsset? font) => textViewer.Setup(text, font);

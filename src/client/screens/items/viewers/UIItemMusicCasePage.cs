@@ -87,8 +87,10 @@ public sealed class UIItemMusicCaseListItem : UIItemRenderer
 
     public void Setup(Parameter inData, Action<Parameter> clickCallback)
     {
-        (UserData, titleText.Text, descText.Text, newAnimRoot.Active) =
-            (inData, inData.Title, inData.DescLong, inData.IsNew);
+        UserData = inData;
+        titleText.Text = inData.Title;
+        descText.Text = inData.DescLong;
+        newAnimRoot.Active = inData.IsNew;
         button.SetClickCallback(() => clickCallback(inData));
     }
 }
@@ -102,7 +104,8 @@ public sealed class UIItemMusicCaseDetailDialog : UICommonWindow
 
     public void EnterModal(LayerTypes dispLayer, string musicTitle, string musicDesc)
     {
-        (musicTitleText.Text, descText.Text) = (musicTitle, musicDesc);
+        musicTitleText.Text = musicTitle;
+        descText.Text = musicDesc;
         StartModal(null, dispLayer, true);
     }
 }

@@ -39,7 +39,9 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     public void Setup(int quizId, Action? finishCallback)
     {
         Open(finishCallback, hasBackButton: false);
-        (quizMaster, curState, isHeld) = (MasterUtil.GetQuizMst(quizId), PageState.Start, false);
+        quizMaster = MasterUtil.GetQuizMst(quizId);
+        curState = PageState.Start;
+        isHeld = false;
         titleText.Text = quizMaster.NAMEValue(Texts) ?? "";
         questionTextAreaRect.Owner.Active = selectionTextAreaRect.Owner.Active = optionRoot.Active = false;
         nextBtn.Owner.Active = retryBtn.Owner.Active = questionIndexText.Owner.Active = false;
@@ -90,8 +92,12 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
 
     void StateStart()
     {
-        (curState, nextBtn.Owner.Active, retryBtn.Owner.Active, questionText.Text) = (PageState.Start, true, false, "");
-        (questionTextAreaRect.Owner.Active, questionTextAreaRect.SizeDelta) = (true, QuestionAreaSizeMin);
+        curState = PageState.Start;
+        nextBtn.Owner.Active = true;
+        retryBtn.Owner.Active = false;
+        questionText.Text = "";
+        questionTextAreaRect.Owner.Active = true;
+        questionTextAreaRect.SizeDelta = QuestionAreaSizeMin;
         questionTextAreaRect.ResizeTo(QuestionAreaSizeMax, sizeDuration).OwnedBy(questionTextAreaRect)
             .OnComplete(() =>
                 questionText.Text = Part(quizMaster.START_COMMENTValue(Texts), isFirstPlay ? 0 : isCleared ? 2 : 1));
@@ -100,7 +106,9 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     IEnumerator StateQuiz()
     {
         Tweens.Complete(questionTextAreaRect);
-        (curState, nextBtn.Owner.Active, selectionTextAreaRect.Owner.Active) = (PageState.Quiz, false, true);
+        curState = PageState.Quiz;
+        nextBtn.Owner.Active = false;
+        selectionTextAreaRect.Owner.Active = true;
         selectionTextAreaRect.SetSize(1, SelectionAreaHeightMin);
         ResizeAnswers(SelectionAreaHeightMax);
         var questionMasters = MasterUtil.GetQuizQuestionMstList(quizMaster.QUIZ_ID);
@@ -115,7 +123,8 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
 
     IEnumerator StateEnd(bool isAllRight)
     {
-        (curState, questionIndexText.Owner.Active) = (PageState.End, false);
+        curState = PageState.End;
+        questionIndexText.Owner.Active = false;
         leaving.IfExists?.ExitModal();
         ResizeAnswers(SelectionAreaHeightMin).OnComplete(() => selectionTextAreaRect.Owner.Active = false);
         questionText.Text = Part(quizMaster.LAST_COMMENTValue(Texts), (isCleared ? 2 : 0) + (isAllRight ? 0 : 1));
@@ -139,7 +148,9 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         yield return Wait(QuestionPause);
         questionText.Text = question.QUESTION_COMMENTValue() ?? "";
         yield return Wait(QuestionPause);
-        (optionRoot.Active, questionIndexText.Owner.Active, questionIndexText.Text) = (true, true, count);
+        optionRoot.Active = true;
+        questionIndexText.Owner.Active = true;
+        questionIndexText.Text = count;
         for (chosenAnswer = 0; chosenAnswer == 0;) yield return null;
         yield return Wait(AnswerPause);
         optionRoot.Active = false;
@@ -153,7 +164,11 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         yield return call;
         if (call.Succeeded)
             ItemTexts.ShowReward(quizMaster.REWARDValue(Texts), ItemTexts.Notice, false, () => isHeld = false);
-        else (isHeld, retryBtn.Owner.Active) = (false, true);
+        else
+        {
+            isHeld = false;
+            retryBtn.Owner.Active = true;
+        }
     }
 
     void OnNextButton() => course = StartRoutine(StateQuiz());

@@ -35,7 +35,8 @@ public sealed class UIItemUnlockDialog : UICommonWindow
 
     public void EnterModal(LayerTypes dispLayer, int quizId, Action? closeCallback)
     {
-        (box, this.closeCallback) = (MasterUtil.GetQuizMst(quizId), closeCallback);
+        box = MasterUtil.GetQuizMst(quizId);
+        this.closeCallback = closeCallback;
         executeBtn.SetClickCallback(OnExecuteButton);
         this.BindTexts();
         StartModal("", dispLayer, true);

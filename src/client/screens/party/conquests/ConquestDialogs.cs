@@ -64,8 +64,8 @@ public sealed class UIConquerTimeSetDialog : UICommonWindow
     {
         index = next;
         var time = times.ElementAtOrDefault(next);
-        (timeText.Text, countText.Text) =
-            (Wording.Of(ConquestMsg.Minutes, time.NEED_TIME), $"×{time.REWARD_UNIT_SOUL_NUM}");
+        timeText.Text = Wording.Of(ConquestMsg.Minutes, time.NEED_TIME);
+        countText.Text = $"×{time.REWARD_UNIT_SOUL_NUM}";
         shorterButton.SetSelectable(index > 0, true);
         longerButton.SetSelectable(index < times.Count - 1, true);
     }

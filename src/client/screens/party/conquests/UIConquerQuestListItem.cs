@@ -38,7 +38,8 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
         UIItemGrid list, ConquestCalls calls, bool isQuestList) =>
         new(list, (row, data) =>
         {
-            (row.calls, row.IsQuestList) = (calls, isQuestList);
+            row.calls = calls;
+            row.IsQuestList = isQuestList;
             row.Show(data);
         });
 
@@ -46,7 +47,8 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
     {
         ConquerQuestData = data;
         Owner.Name = $"conquest{data.ConquerQuestId}";
-        (nameText.Text, descriptionText.Text) = (data.Name ?? "", data.Description ?? "");
+        nameText.Text = data.Name ?? "";
+        descriptionText.Text = data.Description ?? "";
         lockImage.Active = !data.IsRelease;
         emptyImage.Active = data.IsRelease && !data.IsOut;
         unitImage.Owner.Active = rewardIcon.Owner.Active = progressBar.Transform.Parent!.Owner.Active = data.IsOut;
@@ -75,7 +77,8 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
 
     void ShowTime()
     {
-        var (data, clock) = (ConquerQuestData, AppManager.Instance.TimeManager);
+        var data = ConquerQuestData;
+        var clock = AppManager.Instance.TimeManager;
         var left = data.ConquerCleartime - clock.GetNowJST();
         shownSecond = clock.GetNowTime();
         statusText.Text = !data.IsRelease ? Wording.Of(ConquestMsg.Price, data.ReleaseCostInfo.CostCount) : IsRunning

@@ -51,7 +51,9 @@ public sealed class UIConquestUnitDot : UIUnitDot
 
     public void CreateDot(UIConquerQuestData data)
     {
-        (this.data, isReward, bubbleIcon.Owner.Active) = (data, null, false);
+        this.data = data;
+        isReward = null;
+        bubbleIcon.Owner.Active = false;
         Create(UnitUtil.GetCharacterId(data.UnitDressId, 0), null);
     }
 

@@ -14,7 +14,8 @@ public static class DeckRules
         if (unit is null or { empty: true })
         {
             if (place == 0 || slot.IsForceJoin || slot.IsEmptyUnit) return false;
-            (slot.UnitData, slot.ArkData) = (null, null);
+            slot.UnitData = null;
+            slot.ArkData = null;
             return true;
         }
         if (slots.FindIndex(other => other.UnitID == unit.id) is >= 0 and var from) return slots.SwapUnits(from, place);
@@ -26,7 +27,8 @@ public static class DeckRules
     /// <summary>Each takes its ark along.</summary>
     public static bool SwapUnits(this List<DeckSlot> slots, int one, int other)
     {
-        var (a, b) = (slots[one], slots[other]);
+        var a = slots[one];
+        var b = slots[other];
         if (one == other || a.IsForceJoin || b.IsForceJoin) return false;
         if ((one == 0 && b.IsEmptyUnit) || (other == 0 && a.IsEmptyUnit)) return false;
         (a.UnitData, a.ArkData, b.UnitData, b.ArkData) = (b.UnitData, b.ArkData, a.UnitData, a.ArkData);
@@ -53,10 +55,15 @@ public static class DeckRules
         var slot = slots[place];
         if (slots.Find(other => other.UnitID == unit.id) is { } from && from != slot)
             (from.UnitData, from.ArkData, slot.ArkData) = (slot.UnitData, slot.ArkData, from.ArkData);
-        (slot.UnitData, slot.IsForceJoin) = (unit, true);
+        slot.UnitData = unit;
+        slot.IsForceJoin = true;
         if (!slots[0].IsEmptyUnit) return;
         var next = slots.Find(static other => !other.IsEmptyUnit && !other.IsForceJoin) ?? slot;
-        (slots[0].UnitData, slots[0].ArkData, slots[0].IsForceJoin) = (next.UnitData, next.ArkData, next.IsForceJoin);
-        (next.UnitData, next.ArkData, next.IsForceJoin) = (null, null, false);
+        slots[0].UnitData = next.UnitData;
+        slots[0].ArkData = next.ArkData;
+        slots[0].IsForceJoin = next.IsForceJoin;
+        next.UnitData = null;
+        next.ArkData = null;
+        next.IsForceJoin = false;
     }
 }

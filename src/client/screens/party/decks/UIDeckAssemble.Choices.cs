@@ -57,11 +57,13 @@ public sealed partial class UIDeckAssemble
 
     void ChooseArk(int place) => AskForArk(Slots[place], true, (ark, close) =>
     {
-        var (slot, carrier) = (Slots[place], Slots.Find(other => ark is not null && other.ArkID == ark.id));
+        var slot = Slots[place];
+        var carrier = Slots.Find(other => ark is not null && other.ArkID == ark.id);
         if (carrier is null || carrier == slot) Take();
         else
         {
-            var (from, to) = (carrier.UnitData!.nameShort, slot.UnitData!.nameShort);
+            var from = carrier.UnitData!.nameShort;
+            var to = slot.UnitData!.nameShort;
             MessageBox.Confirm(QuestMsg.SwapArks, slot.ArkData is { } other
                 ? Wording.Of(QuestMsg.SwapQuestion, from, to, other.nameShort)
                 : Wording.Of(QuestMsg.TakeQuestion, from, to), Take);

@@ -105,7 +105,11 @@ public sealed partial class UIDeckAssemble : Component
     public void Finish() => onSoulCalc = null;
 
     /// <summary>Its page has left.</summary>
-    public void FinishLater() => (guests, required) = ([], []);
+    public void FinishLater()
+    {
+        guests = [];
+        required = [];
+    }
 
     /// <summary>Arks may have grown on the pages above.</summary>
     protected override void OnEnabled()
@@ -115,7 +119,10 @@ public sealed partial class UIDeckAssemble : Component
 
     void Begin(SoulCalcCallback? onSoulCalc, List<DeckSlot> guests, List<(int, int)> required, bool isAtHome)
     {
-        (this.onSoulCalc, this.guests, this.required, this.isAtHome) = (onSoulCalc, guests, required, isAtHome);
+        this.onSoulCalc = onSoulCalc;
+        this.guests = guests;
+        this.required = required;
+        this.isAtHome = isAtHome;
         if (!isBound) Bind();
         isBound = true;
         SetSelectable(true);
@@ -201,7 +208,8 @@ public sealed partial class UIDeckAssemble : Component
         // The league has its own price, and nobody pays to defend.
         if (Deck.deckType == UIDeckData.DeckType.ArenaAttack) (blue, red) = ArenaCosts.SoulsOf(party);
         else if (Deck.deckType == UIDeckData.DeckType.ArenaDefence) blue = red = 0;
-        (blueSouls.Text, redSouls.Text) = ($"{blue}", $"{red}");
+        blueSouls.Text = $"{blue}";
+        redSouls.Text = $"{red}";
         beastName.Text = BeastDataHolder.GetData(Deck.beastId)?.name ?? Wording.Of(ConquestMsg.Choose);
         if (isAtHome) ShowLent(Store.UserActualInfo);
         onSoulCalc?.Invoke(blue, red);

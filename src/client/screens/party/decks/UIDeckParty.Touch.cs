@@ -60,7 +60,8 @@ public sealed partial class UIDeckParty
 
     void Lift(Part part, int place, Vector2 finger)
     {
-        var (slot, card) = (SlotAt(place), groups[place]);
+        var slot = SlotAt(place);
+        var card = groups[place];
         if (!slot.IsOwn || (part == Part.Unit ? slot.IsEmptyUnit || slot.IsForceJoin : slot.IsEmptyArk)) return;
         var piece = part == Part.Unit ? card.Transform.Children[0] : card.arkButton.Transform.Parent!;
         lifted = (piece, piece.LocalPosition, UIBase.ScreenPosToLocal(Owner.Rect, finger));
@@ -70,7 +71,11 @@ public sealed partial class UIDeckParty
 
     void PutDown()
     {
-        if (lifted is var (piece, home, _)) (piece.LocalPosition, piece.LocalScale) = (home, Vector3.One);
+        if (lifted is var (piece, home, _))
+        {
+            piece.LocalPosition = home;
+            piece.LocalScale = Vector3.One;
+        }
         lifted = null;
     }
 }

@@ -34,8 +34,12 @@ public sealed partial class UIDeckParty : Component
     int PlaceCount => data?.layoutType == LayoutType.Layout_3UP ? SupportPlace : groups.Length;
 
     /// <param name="limitedEventId">Whose bonuses the cards show; 0 for none.</param>
-    public void Setup(Parameter data, int limitedEventId) =>
-        (this.data, eventId, isStale) = (data, limitedEventId, true);
+    public void Setup(Parameter data, int limitedEventId)
+    {
+        this.data = data;
+        eventId = limitedEventId;
+        isStale = true;
+    }
 
     /// <summary>Who goes in that place.</summary>
     public DeckSlot SlotAt(int place) => data?.guests.Find(guest => guest.SlotNo == place)

@@ -23,7 +23,8 @@ public sealed class UIQuestSelectIcon : UIItemRenderer
     public void Create(UIQuestData quest)
     {
         UserData = quest;
-        (nameText.Text, explain.Text) = (quest.name ?? "", quest.caption ?? "");
+        nameText.Text = quest.name ?? "";
+        explain.Text = quest.caption ?? "";
         UIPageManager.Instance.LoadIcon(IconCollectionType.questTab, quest.dungeonSerialNum, 0, picture.Expect());
         picture.Owner.Rect.AnchoredPosition = new(crops[Math.Abs(quest.order) % crops.Length], 0);
         difficulty.CreateItems(quest);

@@ -47,7 +47,9 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         ConquestCalls? conquestCalls = null)
     {
         Init();
-        (this.dungeonID, selected, buy) = (dungeonID, callback, callbackBuy);
+        this.dungeonID = dungeonID;
+        selected = callback;
+        buy = callbackBuy;
         quests = [.. displayQuestIds.Select(id => QuestDataHolder.GetQuest(id, detailTemplate, isHome: true))
             .OrderByDescending(static quest => (quest.dungeonSerialNum, quest.order))];
         ShowPlace();

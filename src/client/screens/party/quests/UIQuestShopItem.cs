@@ -12,7 +12,8 @@ public sealed class UIQuestShopItem : UIItemRenderer
 
     public void Show(UIQuestShopData product)
     {
-        (nameText.Text, explain.Text) = (product.name ?? "", product.explain ?? "");
+        nameText.Text = product.name ?? "";
+        explain.Text = product.explain ?? "";
         price.Text = Wording.Of(product.isSoldOut ? QuestMsg.SoldOut : QuestMsg.Price, product.price);
         coin.Active = !product.isSoldOut;
         Get<UIProxyButton>()!.SetSelectable(!product.isSoldOut, true);

@@ -39,7 +39,8 @@ public sealed partial class BattleResultScene
     IEnumerator ShowRank()
     {
         for (var waited = 0f; waited < RankDelay && !isTapped; waited += Time.Delta) yield return null;
-        var (before, after) = (DataManager.Instance.BattleSaveInfo.UserTeamInfo, DataManager.Instance.UserTeamInfo);
+        var before = DataManager.Instance.BattleSaveInfo.UserTeamInfo;
+        var after = DataManager.Instance.UserTeamInfo;
         if (isTapped && before.Lv == after.Lv) yield break;
         var wasTapped = isTapped;
         // The new rank is waited for, so it doesn't queue behind older messages.

@@ -75,7 +75,8 @@ public sealed partial class BattleResultScene : BaseScene, IUIPage
         AppManager.Instance.SetupResources();
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         Common.ShowCommonUILayer(true);
-        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
+        Pages.PageLayer = pageLayer;
+        Pages.PageCanvas = pageCanvas;
         Pages.ClearPageStack(false, false);
         Pages.Setup(this, new PageContext
         {

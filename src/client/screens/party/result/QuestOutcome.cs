@@ -23,7 +23,8 @@ public sealed class QuestOutcome
     public static QuestOutcome? OfBattle()
     {
         if (Store.QuestResultList is not [var result, ..]) return null;
-        var (before, after) = (Store.BattleSaveInfo.UnitList, Store.CreateBattleSaveInfo());
+        var before = Store.BattleSaveInfo.UnitList;
+        var after = Store.CreateBattleSaveInfo();
         return new()
         {
             Result = result,
@@ -44,7 +45,8 @@ public sealed class QuestOutcome
         {
             var substitute = MasterUtil.GetUnitDressMst(newcomer)
                 .DUPLICATE_GET_ITEMValue();
-            (reward, newcomer) = ($"{reward},{substitute}", 0);
+            reward = $"{reward},{substitute}";
+            newcomer = 0;
         }
         var party = new BattleSaveInfo();
         foreach (var unit in Store.DeckToPartyInfo(Store.UserActualInfo.DeckNo, out _, out _, UIDeckData.DeckType.Quest)

@@ -50,7 +50,9 @@ public sealed class UIUnitDressExpAnimator : Component
     public int Setup(AnimationParameter parameter, AnimationCallback? callback)
     {
         Clear();
-        (animParam, animCallback, gainExp) = (parameter, callback, 0);
+        animParam = parameter;
+        animCallback = callback;
+        gainExp = 0;
         for (var level = parameter.srcLv; level <= parameter.dstLv; level++) AddSegment(level);
         var whole = Requirement(parameter.srcLv);
         SetLv(Math.Min(parameter.srcLv, parameter.maxLv), parameter.maxLv);
@@ -61,7 +63,11 @@ public sealed class UIUnitDressExpAnimator : Component
         return gainExp;
     }
 
-    public void StartAnimation() => (phase, phaseElapsedTime) = (phaseList.Count > 0 ? 0 : Idle, 0);
+    public void StartAnimation()
+    {
+        phase = phaseList.Count > 0 ? 0 : Idle;
+        phaseElapsedTime = 0;
+    }
 
     public void Show(bool enable)
     {
@@ -72,7 +78,8 @@ public sealed class UIUnitDressExpAnimator : Component
 
     public void Clear()
     {
-        (phase, animCallback) = (Idle, null);
+        phase = Idle;
+        animCallback = null;
         phaseList.Clear();
     }
 
@@ -145,8 +152,10 @@ public sealed class UIUnitDressExpAnimator : Component
             phaseList.Add(new(level, false, 0, 0, 0));
             return;
         }
-        var (isFirst, isLast) = (level == animParam.srcLv, level == animParam.dstLv);
-        var (from, to) = (isFirst ? animParam.srcExp : 0, isLast ? animParam.dstExp : whole);
+        var isFirst = level == animParam.srcLv;
+        var isLast = level == animParam.dstLv;
+        var from = isFirst ? animParam.srcExp : 0;
+        var to = isLast ? animParam.dstExp : whole;
         var unit = animParam.animationSegmentTime > 0 ? animParam.animationSegmentTime : DefaultAnimationTimeUnit;
         phaseList.Add(new(level, !isLast || (isFirst && to == whole), Math.Min((float)from / whole, 1),
             Math.Min((float)to / whole, 1), unit * (to - from) / whole));

@@ -9,7 +9,8 @@ public sealed class UIUnitDressNoticeItem : UINotificationMessageItem
 
     public void Setup(int unitDressId, string message)
     {
-        (IsReady, text.Text) = (false, message);
+        IsReady = false;
+        text.Text = message;
         Sequence?.Pause();
         var character = MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(unitDressId, 0));
         var show = iconImage.Expect();

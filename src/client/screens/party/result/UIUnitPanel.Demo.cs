@@ -52,7 +52,8 @@ public sealed partial class UIUnitPanel
     {
         while (true)
         {
-            var (isLast, from) = (curLevel >= After.lv, curExp);
+            var isLast = curLevel >= After.lv;
+            var from = curExp;
             var gain = (isLast ? After.exp : Requirement) - from;
             yield return msm.GetSM(ExpJob).Over(Math.Max(duration * Share(gain, Requirement), ExpMinDuration),
                 share => SetupExp(from + share * gain, Requirement));
@@ -99,7 +100,11 @@ public sealed partial class UIUnitPanel
     void ShowGainedAp(float ap)
     {
         SetAp(ap);
-        if ((int)ap != currentAP) (GotAp.Text, GotAp.Color) = ($"{(int)ap - currentAP}", UIConst.UpColor);
+        if ((int)ap != currentAP)
+        {
+            GotAp.Text = $"{(int)ap - currentAP}";
+            GotAp.Color = UIConst.UpColor;
+        }
     }
 
     void FinishAp()

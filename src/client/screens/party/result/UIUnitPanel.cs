@@ -76,7 +76,10 @@ public sealed partial class UIUnitPanel : UIBase
     /// <summary>As it was before the battle.</summary>
     public void SetupBattleResult(UnitSaveInfo before, UnitSaveInfo after)
     {
-        (Before, After, curLevel, curExp) = (before, after, before.lv, before.exp);
+        Before = before;
+        After = after;
+        curLevel = before.lv;
+        curExp = before.exp;
         Bind(before.isNpc ? UnitDataHolder.GetNpcUnit(before.unitID) : UnitDataHolder.GetUnit(before.unitID));
         expMap = before.isNpc ? [] : UnitUtil.GetUnitExpMap(before.unitDressID);
         SetLevel(curLevel, false);
@@ -95,8 +98,9 @@ public sealed partial class UIUnitPanel : UIBase
         var lesson = SetupSkill(before.arkID, magic => RecordOf(before, magic));
         var learned = RecordOf(after, lesson.skillId);
         // The server keeps no points for what is mastered.
-        (animAP, skillMastered, afterAP) =
-            (lesson.skillId != 0, learned.mastered, learned.mastered ? maxAP : learned.ap);
+        animAP = lesson.skillId != 0;
+        skillMastered = learned.mastered;
+        afterAP = learned.mastered ? maxAP : learned.ap;
 
         static SkillSaveInfo RecordOf(in UnitSaveInfo unit, int magic) =>
             unit.skills?.Find(own => own.skillID == magic) ?? default;
@@ -104,8 +108,10 @@ public sealed partial class UIUnitPanel : UIBase
 
     void Bind(UIUnitData unit)
     {
-        (UserData, DressInfo) = (unit, unit.GetNowDressInfo());
-        (maxLv, animAP) = (DressInfo.MaxLv, false);
+        UserData = unit;
+        DressInfo = unit.GetNowDressInfo();
+        maxLv = DressInfo.MaxLv;
+        animAP = false;
         LevelUp.Owner.Active = LearnGroup.Active = false;
         UnitName.Text = unit.name;
         TypeIcon.Setup(DressInfo);
@@ -149,13 +155,19 @@ public sealed partial class UIUnitPanel : UIBase
         SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = lesson.skillId != 0;
         Mastered.Active = Star.Owner.Active = false;
         ApRate.Owner.Active = lesson.learningAP != 0;
-        (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {lesson.learningAP:F2}"), "0");
-        (currentAP, maxAP) = (recordOf(lesson.skillId).ap, lesson.requireAP);
+        ApRate.Text = string.Create(CultureInfo.InvariantCulture, $"x {lesson.learningAP:F2}");
+        GotAp.Text = "0";
+        currentAP = recordOf(lesson.skillId).ap;
+        maxAP = lesson.requireAP;
         SetAp(currentAP);
         return lesson;
     }
 
-    void SetAp(float ap) => (ApGauge.fillAmount, ApValue.Text) = (Share(ap, maxAP), $"{(int)ap}/{maxAP}");
+    void SetAp(float ap)
+    {
+        ApGauge.fillAmount = Share(ap, maxAP);
+        ApValue.Text = $"{(int)ap}/{maxAP}";
+    }
 
     static float Share(float part, int whole) => whole > 0 ? Math.Clamp(part / whole, 0, 1) : 0;
 }

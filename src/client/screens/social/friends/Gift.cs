@@ -13,7 +13,8 @@ readonly record struct Gift(string Name, CmnItemType? Type = null, int ItemId = 
 
     public static Gift Of(GiftMst row)
     {
-        var (name, info) = (row.NAMEValue() ?? "", new PackedText(row.GIFT_INFOValue()));
+        var name = row.NAMEValue() ?? "";
+        var info = new PackedText(row.GIFT_INFOValue());
         return info.TryNumber(0, out var type) && info.TryNumber(1, out var id) && info.TryNumber(2, out var count)
             ? new(name, (CmnItemType)type, id, count)
             : new(name);
@@ -39,6 +40,7 @@ readonly record struct Gift(string Name, CmnItemType? Type = null, int ItemId = 
     public void Show(Image icon, Label name, Label count)
     {
         ShowIcon(this, icon);
-        (name.Text, count.Text) = (Name, Wording.Of(FriendMsg.GiftCount, Count));
+        name.Text = Name;
+        count.Text = Wording.Of(FriendMsg.GiftCount, Count);
     }
 }

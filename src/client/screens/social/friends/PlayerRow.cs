@@ -43,7 +43,8 @@ public abstract class PlayerRow : UIItemRenderer
         UnitIcon.LevelValue.SetNumber(player.UnitDressLv);
         UnitIcon.LockMarkNode.Active = player.IsLocked;
         UnitIcon.NewMarkNode.IfExists?.Active = player.IsNew;
-        (RankText.Text, NameText.Text) = (Wording.Plain(player.Rank), player.Name);
+        RankText.Text = Wording.Plain(player.Rank);
+        NameText.Text = player.Name;
         Bind(PanelButton, clickedCallback);
     }
 

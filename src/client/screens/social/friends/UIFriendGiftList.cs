@@ -49,8 +49,9 @@ public sealed class UIFriendGiftList : UIItemGrid
         ClickedCallback? receiveCallback, Action? allSend, Action? allReceive, Action<GiftType>? setUpList)
     {
         giftType = GiftType.Receive;
-        (panelClickCallback, this.sendCallback, this.receiveCallback) =
-            (clickedCallback, sendCallback, receiveCallback);
+        panelClickCallback = clickedCallback;
+        this.sendCallback = sendCallback;
+        this.receiveCallback = receiveCallback;
         recevieBtn.SetClickCallback(() => setUpList?.Invoke(GiftType.Receive));
         sendBtn.SetClickCallback(() => setUpList?.Invoke(GiftType.Send));
         allSendBtn.SetClickCallback(() => allSend?.Invoke());
@@ -62,7 +63,8 @@ public sealed class UIFriendGiftList : UIItemGrid
     {
         if (type != GiftType.NoUpdate) giftType = type;
         var isSend = giftType == GiftType.Send;
-        (SendRect.Owner.Active, ReceiveRect.Owner.Active) = (isSend, !isSend);
+        SendRect.Owner.Active = isSend;
+        ReceiveRect.Owner.Active = !isSend;
         ShowTab(sendBtn, isSend);
         ShowTab(recevieBtn, !isSend);
         setBtn.SetSelectable0(!isSend);
@@ -91,7 +93,8 @@ public sealed class UIFriendGiftList : UIItemGrid
 
     static IEnumerable<Parameter> SendRows(List<long>? throughSendIDs)
     {
-        var (now, pre) = (Digits(Today), Digits(Today.AddDays(-1)));
+        var now = Digits(Today);
+        var pre = Digits(Today.AddDays(-1));
         foreach (var (id, friend) in Store.FriendLeadUnitInfoList)
             if (!IsUseSend(id, now, pre) && throughSendIDs?.Contains(id) != true)
                 yield return UIFriendList.GetParam(id, friend, FriendCategory.Gift);

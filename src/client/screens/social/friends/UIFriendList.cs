@@ -82,9 +82,12 @@ public sealed class UIFriendList : UISortedGrid
     public void Initialize(ClickedCallback? panelClickCallback, ClickedCallback? sendCallback,
         ClickedCallback? agreeCallback, ClickedCallback? rejectCallback, Action? nearSearchCallback)
     {
-        (this.panelClickCallback, this.sendCallback) = (panelClickCallback, sendCallback);
-        (this.agreeCallback, this.rejectCallback) = (agreeCallback, rejectCallback);
-        (IsApiSearch, dispIndex) = (false, 0);
+        this.panelClickCallback = panelClickCallback;
+        this.sendCallback = sendCallback;
+        this.agreeCallback = agreeCallback;
+        this.rejectCallback = rejectCallback;
+        IsApiSearch = false;
+        dispIndex = 0;
         throughIDs.Clear();
         moreSearchBtn.SetClickCallback(() => nearSearchCallback?.Invoke());
         amountBtn.SetClickCallback(() =>
@@ -98,7 +101,9 @@ public sealed class UIFriendList : UISortedGrid
     /// <param name="isSearchDispList">The one player that was found by id, and no suggestions.</param>
     public void Setup(FriendCategory category, bool isScrollInit, int throughID, bool isSearchDispList)
     {
-        (this.category, this.isSearchDispList, unitDatas) = (category, isSearchDispList, null);
+        this.category = category;
+        this.isSearchDispList = isSearchDispList;
+        unitDatas = null;
         InitSortFilterDialogParameter(SortFilterName);
         (IEnumerable<FreindLeadUnitInfo> players, ListEmptyPlateMessageID) = category switch
         {
@@ -173,9 +178,14 @@ public sealed class UIFriendList : UISortedGrid
         if (isSearchDispList) return [Store.FriendLeadUnitInfoSearchList];
         if (!turnsPage)
             return rows.Where(static row => IsStranger(row.FriendId)).Select(static row => row.LeadUnitInfo);
-        var (held, start) = (Store.FriendLeadUnitInfoSuggestList.Values, dispIndex++ * searchMax);
+        var held = Store.FriendLeadUnitInfoSuggestList.Values;
+        var start = dispIndex++ * searchMax;
         var page = held.Skip(start).Where(static player => IsStranger(player.FriendID)).Take(searchMax).ToList();
-        if (page.Count < searchMax || start >= held.Count - searchMax) (IsApiSearch, dispIndex) = (false, 0);
+        if (page.Count < searchMax || start >= held.Count - searchMax)
+        {
+            IsApiSearch = false;
+            dispIndex = 0;
+        }
         return page;
     }
 

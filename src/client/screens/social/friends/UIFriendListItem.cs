@@ -47,8 +47,8 @@ public sealed class UIFriendListItem : PlayerRow
         PanelBg.SetImageSprite(inData.IsFriend ? 0 : 1);
         NameLabelBg.SetImageSprite(inData.IsFriend ? 0 : 1);
 
-        var (isList, isApplication) =
-            (inData.TabCategory == FriendCategory.List, inData.TabCategory == FriendCategory.Application);
+        var isList = inData.TabCategory == FriendCategory.List;
+        var isApplication = inData.TabCategory == FriendCategory.Application;
         itemIcon.ShowHolder(isList);
         if (isList) Gift.ShowIcon(Gift.Find(inData.GiftInfo), itemIcon);
         FriendTitleText.ShowHolder(isApplication);

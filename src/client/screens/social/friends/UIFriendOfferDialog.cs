@@ -16,7 +16,8 @@ public sealed class UIFriendOfferDialog : UICommonWindow
     /// <summary>Asks again after each look at the profile. Nothing happens for a helper who is no stranger.</summary>
     public static IEnumerator Offer(SceneObject template, int friendId)
     {
-        var (store, pages) = (DataManager.Instance, UIPageManager.Instance);
+        var store = DataManager.Instance;
+        var pages = UIPageManager.Instance;
         if (!UIFriendList.IsStranger(friendId)
             || !store.FriendLeadUnitInfoReinList.TryGetValue(friendId, out var player))
             yield break;

@@ -56,7 +56,8 @@ public sealed partial class UIFriendPage : IGiftEditor
         if (sent is { Succeeded: true }) giftSendIDs.Clear();
         if (taken is { Succeeded: true }) giftReceiveIDs.Clear();
         endCallback?.Invoke((choice ?? sent ?? taken)!.Succeeded);
-        (isApi, endCallback) = (false, null);
+        isApi = false;
+        endCallback = null;
         if (!isExitPage) FollowStore();
         if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.ApplyAssets();
     }
@@ -65,7 +66,10 @@ public sealed partial class UIFriendPage : IGiftEditor
     void TakeStock()
     {
         var souls = Store.UserItem.SoulInfo;
-        (Zel, BlueSouls, RedSouls, MaxPoint) = (Store.TotalZel, souls.Blue, souls.Red, Gift.MostPoints);
+        Zel = Store.TotalZel;
+        BlueSouls = souls.Blue;
+        RedSouls = souls.Red;
+        MaxPoint = Gift.MostPoints;
         NowMaterials.Clear();
         giftSendIDs.RemoveAll(static id => !Store.FriendLeadUnitInfoList.ContainsKey((int)id));
         FriendPoint = Store.UserTeamInfo.FriendPoint + giftSendIDs.Count * Gift.PointsForSending;

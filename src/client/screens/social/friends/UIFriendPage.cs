@@ -178,7 +178,8 @@ public sealed partial class UIFriendPage : FadingPage<UIFriendPage>
             group.BlocksRaycasts = false;
             if (group != shown) group.FadeTo(0, CategoryFadeOutTime).Unscaled();
         }
-        (shown.Alpha, shown.Owner.Active) = (0, true);
+        shown.Alpha = 0;
+        shown.Owner.Active = true;
         categoryFade = Tweens.After(CategoryFadeOutTime, () =>
         {
             foreach (var group in canvasGroups) group.Owner.Active = group.BlocksRaycasts = group == shown;

@@ -27,7 +27,8 @@ public sealed class UIFriendSortDialog : UISortDialogBase
     public static List<int>? SortOrders(SortParameter param, List<int>? inOrders, Parameter[]? inDataArray)
     {
         if (inDataArray is null) return null;
-        (DataArray, sortOrderDirection) = (inDataArray, param.Order == SortOrder.Descending ? -1 : 1);
+        DataArray = inDataArray;
+        sortOrderDirection = param.Order == SortOrder.Descending ? -1 : 1;
         var sorted = Sort(DefaultSortDescriptors, param, inOrders);
         DataArray = [];
         return sorted;

@@ -30,7 +30,9 @@ public sealed class UIProfileInfo : Component
     {
         userNameText.Text = onStartName = userName;
         userIntroMsgText.Text = onStartIntroMsg = introMsg;
-        (userRankText.Text, userFriendIdText.Text, FriendId) = (Wording.Plain(rank), Wording.Plain(friendId), friendId);
+        userRankText.Text = Wording.Plain(rank);
+        userFriendIdText.Text = Wording.Plain(friendId);
+        FriendId = friendId;
         userLastAccessDate.Text = GetLastAccessString(lastAccessDate);
         userLastAccessDate.ShowHolder(userLastAccessDate.Text != "");
         userNameText.EditEnded.Add(OnNameEditEnd);

@@ -24,7 +24,8 @@ public sealed class UIProfileSupportInfo : Component
 
     public void Setup(int characterId, UnitDressInfo dressInfo, int supportArkId, int supportArkLevel, bool isMySelf)
     {
-        (this.characterId, ToDetailPage) = (characterId, false);
+        this.characterId = characterId;
+        ToDetailPage = false;
         LoadIllustration(CharacterTransitionTime);
         unitLevelText.Text = Wording.Plain(dressInfo.Lv);
         unitNameText.Text = MasterUtil.GetUnitDressMst(dressInfo.UnitDressID)
@@ -33,8 +34,11 @@ public sealed class UIProfileSupportInfo : Component
         unitInfoButton.Owner.Active = !isMySelf;
         unitInfoButton.SetClickCallback(() => ToSupportUnitDetail(dressInfo));
 
-        var (hasArk, bonus, arkArrived) = (supportArkId != 0, new StatusParam(), arkImage.Expect());
-        (arkNoImage.Owner.Active, arkNameText.Owner.Active) = (!hasArk, hasArk);
+        var hasArk = supportArkId != 0;
+        var bonus = new StatusParam();
+        var arkArrived = arkImage.Expect();
+        arkNoImage.Owner.Active = !hasArk;
+        arkNameText.Owner.Active = hasArk;
         arkLevelNumber.ShowHolder(hasArk);
         arkInfoButton.Owner.Active = hasArk && !isMySelf;
         if (hasArk)
@@ -117,6 +121,7 @@ public sealed class UIProfileParameter : Component
     public void Setup(int value, int changeValue)
     {
         valueLabel.Text = Wording.Plain(value);
-        (changeValueLabel.Text, changeValueLabel.Owner.Active) = ($"({changeValue:+0;-0})", changeValue != 0);
+        changeValueLabel.Text = $"({changeValue:+0;-0})";
+        changeValueLabel.Owner.Active = changeValue != 0;
     }
 }

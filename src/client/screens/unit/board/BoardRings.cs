@@ -41,7 +41,8 @@ public static class BoardRings
     /// <param name="isReverse">It points from the second piece to the first.</param>
     public static string LineName(int srcPieceNo, int dstPieceNo, out bool isReverse)
     {
-        var (first, second) = (Math.Min(srcPieceNo, dstPieceNo), Math.Max(srcPieceNo, dstPieceNo));
+        var first = Math.Min(srcPieceNo, dstPieceNo);
+        var second = Math.Max(srcPieceNo, dstPieceNo);
         if (IsHeadTailPieceNo(first, second)) (first, second) = (second, first);
         isReverse = first != srcPieceNo;
         return $"line{first:D3}_{second:D3}";

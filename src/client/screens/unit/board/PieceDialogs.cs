@@ -22,7 +22,8 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
     public virtual void Setup(UIUnitData unitData, int unitDressId, UIUnitAbilityIcon ability,
         UIUnitDressEnhanceParameter baseParameter)
     {
-        (this.unitDressId, pieceNo) = (unitDressId, ability.PieceNo);
+        this.unitDressId = unitDressId;
+        pieceNo = ability.PieceNo;
         helpButton.SetClickCallback(OnClickHelp);
         Description.Setup(unitDressId, ability, baseParameter);
 

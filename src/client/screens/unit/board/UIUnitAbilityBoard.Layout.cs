@@ -31,7 +31,9 @@ public sealed partial class UIUnitAbilityBoard
     /// <summary>Makes the pieces that are missing, and tells all of them their state.</summary>
     IEnumerator MakeNodes()
     {
-        var (dress, texts, made) = (Dress, MasterUtil.GetUnitDressAbilityPieceMstAccessor(), 0);
+        var dress = Dress;
+        var texts = MasterUtil.GetUnitDressAbilityPieceMstAccessor();
+        var made = 0;
         foreach (var row in MasterUtil.GetUnitDressAbilityPieceMstList(curDressId))
         {
             var shape = UIUnitAbilityIcon.PieceTypeToIconShapeType((AbilityPieceType)row.ABILITY_PIECE_TYPE);
@@ -149,7 +151,8 @@ public sealed partial class UIUnitAbilityBoard
     {
         if (effectInstances.TryGetValue(no, out var last) && last != null) Destroy(last.Owner);
         var effect = effectInstances[no] = SceneObject.Copy(EffectTemplates[(int)no], parent);
-        (effect.Owner.Layer, effect.Owner.Active) = (EffectLayerNo, true);
+        effect.Owner.Layer = EffectLayerNo;
+        effect.Owner.Active = true;
         effect.PlayEnded += static ended => Destroy(ended.Owner);
         effect.Play();
         return effect;

@@ -72,22 +72,26 @@ public sealed partial class UIUnitAbilityBoard
     void InitCoord()
     {
         FitToScreen();
-        (cw, pw, isCameraMoveBusy) = (new() { curScale = scaleMin }, default, false);
+        cw = new() { curScale = scaleMin };
+        pw = default;
+        isCameraMoveBusy = false;
         UpdateBoardLogic(true);
     }
 
     /// <summary>From afar the movable part just fills the screen.</summary>
     void FitToScreen()
     {
-        (viewableSize, movableSize, screenSize) =
-            (ViewableRegion.SizeDelta, MovableRegion.SizeDelta, Owner.Rect.Rect.Size);
+        viewableSize = ViewableRegion.SizeDelta;
+        movableSize = MovableRegion.SizeDelta;
+        screenSize = Owner.Rect.Rect.Size;
         scaleMin = Math.Max(screenSize.X / movableSize.X, screenSize.Y / movableSize.Y);
         scaleMax = Math.Max(scaleMin, ClosestScale);
     }
 
     void UpdateView(bool takesInput)
     {
-        var (isLed, isResized) = (isCameraMoveBusy, screenSize != Owner.Rect.Rect.Size);
+        var isLed = isCameraMoveBusy;
+        var isResized = screenSize != Owner.Rect.Rect.Size;
         if (isResized) FitToScreen();
         hasPinched = Fingers.IsPinch() || (hasPinched && Fingers.IsTouch());
         if (isLed) UpdateMoveCamera();
@@ -118,7 +122,8 @@ public sealed partial class UIUnitAbilityBoard
         }
         else if (pw.isPinching)
         {
-            (pw.isPinching, pw.pinchEndTime) = (false, Time.Real);
+            pw.isPinching = false;
+            pw.pinchEndTime = Time.Real;
             zoom = CalcPinchVelocity(pw);
         }
         if (zoom != 0) RequestMoveCamera(cw.curPos, zoom > 0 ? scaleMax : scaleMin, SnapTime, null, OutCubic);

@@ -44,8 +44,13 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     {
         Init();
         if (isForceUpdate || unitDressId != curDressId) ClearNodes();
-        (myUnitData, curDressId, this.endCallback) = (unitData, unitDressId, endCallback);
-        (isUpdated, IsDemonstration, IsSetupBusy, boardTouchableByTutorial) = (false, false, true, true);
+        myUnitData = unitData;
+        curDressId = unitDressId;
+        this.endCallback = endCallback;
+        isUpdated = false;
+        IsDemonstration = false;
+        IsSetupBusy = true;
+        boardTouchableByTutorial = true;
         curLimitbreakLv = Dress.LimitbreakLv;
         unreadExpandLimitbreakLVs = CheckNotYetWatchBoardOpenAnimeList(curLimitbreakLv);
         StatusPane.Setup(this, unitDressId);
@@ -88,7 +93,11 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
 
     public void SetBoardSelectableByTutorial(bool enable) => boardTouchableByTutorial = enable;
 
-    public void SetBoardSelectable(bool enable) => (boardTouchable, TouchShield.Active) = (enable, !enable);
+    public void SetBoardSelectable(bool enable)
+    {
+        boardTouchable = enable;
+        TouchShield.Active = !enable;
+    }
 
     /// <summary>Another page may lie over it for a while, on the way to a quest.</summary>
     public override void Show(bool show)
@@ -122,8 +131,9 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         var coordInitialized = false;
         ShowScrollCanvas(BoardCanvas, Transform, true, 1, true, () => coordInitialized = true);
         while (!coordInitialized) yield return null;
-        (BoardCanvas.Camera, BoardCanvas.Transform.Position, BoardCanvas.Transform.LocalScale) =
-            (BoardCamera, Vector3.Zero, Vector3.One);
+        BoardCanvas.Camera = BoardCamera;
+        BoardCanvas.Transform.Position = Vector3.Zero;
+        BoardCanvas.Transform.LocalScale = Vector3.One;
         ShowStage(true);
         InitCoord();
         yield return MakeNodes();
@@ -228,7 +238,9 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
 
     void RequestStatusParameterCalculate()
     {
-        (reqCalculate, totalStatusParameter, abilityStatusParameter) = (true, null, null);
+        reqCalculate = true;
+        totalStatusParameter = null;
+        abilityStatusParameter = null;
         StatusCalculator.RequestCalculate(myUnitData, curDressId, new(true, true, true, true),
             total => totalStatusParameter = total);
         StatusCalculator.RequestCalculate(myUnitData, curDressId, new() { ContainAbilityPiece = true },

@@ -38,7 +38,8 @@ public sealed class UIUnitAbilityDescription : UIBase
         {
             RootNode.Active = true;
             SkillTypeImage.SetImageSprite(typeSprite);
-            (SkillName.Text, SkillDescription.Text) = (skill.ListName, description ?? "");
+            SkillName.Text = skill.ListName;
+            SkillDescription.Text = description ?? "";
             if (skill.skillType is SkillType.SkillTypePassive or SkillType.SkillTypeMagic or SkillType.SkillTypeCast)
                 skill.LoadIcon(SkillImage.Expect());
             else
@@ -70,7 +71,8 @@ public sealed class UIUnitAbilityDescription : UIBase
     {
         paramAbility.RootNode.Active = skillcostAbility.RootNode.Active = unitstoryAbility.RootNode.Active = false;
         skillAbility.RootNode.Active = magicPassiveAbility.RootNode.Active = false;
-        var (first, second) = (ability.Param.Number(0), ability.Param.Number(1));
+        var first = ability.Param.Number(0);
+        var second = ability.Param.Number(1);
         switch (ability.GetShapeType())
         {
             case ShapeType.Status:

@@ -139,7 +139,8 @@ public sealed class UIUnitAbilityIcon : UIBase
 
     void DrawPiece()
     {
-        var (first, second) = (Param.Number(0), Param.Number(1));
+        var first = Param.Number(0);
+        var second = Param.Number(1);
         IconImageCS.SetImageSprite(shapeType switch
         {
             ShapeType.Status => PieceTypeToStatusImgNo(PieceType),

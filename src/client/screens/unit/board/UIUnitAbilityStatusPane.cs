@@ -19,7 +19,9 @@ public sealed class UIUnitAbilityStatusPane : UIBase
 
     public void Setup(UIUnitAbilityBoard board, int unitDressId)
     {
-        (this.board, paneAlphaGroup.Alpha, calmTime) = (board, 0, 0);
+        this.board = board;
+        paneAlphaGroup.Alpha = 0;
+        calmTime = 0;
         FadeReq(true, FadeOutTime);
         NameText.Text = UnitLooks.FullName(unitDressId);
         CharacterImage.ShowPortrait(unitDressId, IconCollectionType.unitTab);

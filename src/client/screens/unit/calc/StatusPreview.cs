@@ -19,7 +19,8 @@ public sealed class StatusPreview(int arkId = 0, int arkLv = 0) : IDisposable
     {
         if (asked is not var (now, then) || !passives.UpdateMe()) return null;
         asked = null;
-        var (values, after) = (StatusOf(now), StatusOf(then));
+        var values = StatusOf(now);
+        var after = StatusOf(then);
         return (values, [.. after.Zip(values, static (then, now) => Math.Max(then - now, 0))]);
     }
 

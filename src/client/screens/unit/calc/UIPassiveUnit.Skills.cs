@@ -10,7 +10,10 @@ public sealed partial class UIPassiveUnit
     {
         const int Unit = BattleUnitStatus.MpUnit;
         if (skill.INVOKE_COST < 1) return skill.INVOKE_COST;
-        var (cost, add, mul, postAdd) = (skill.INVOKE_COST * Unit, 0, 0, 0);
+        var cost = skill.INVOKE_COST * Unit;
+        var add = 0;
+        var mul = 0;
+        var postAdd = 0;
         Sum(BuffFlag.SkillRole, (buff, i) => buff.GetValue(i, 3) == 0
             && (buff.GetValue(i, 0) == 0 || buff.GetValue(i, 0) == skill.SKILL_ROLE));
         Sum(BuffFlag.MpCostElem, (buff, i) => buff.GetValue(i, 0) == skill.ELEM);
@@ -34,7 +37,8 @@ public sealed partial class UIPassiveUnit
 
     void SetupNpcSkills()
     {
-        var (row, texts) = (MasterUtil.GetNpcMst(NpcID), MasterUtil.GetNpcMstAccessor());
+        var row = MasterUtil.GetNpcMst(NpcID);
+        var texts = MasterUtil.GetNpcMstAccessor();
         status.UnitName = row.NAMEValue(texts) ?? "";
         AddSkill(new PackedText(row.PRESET_SKILLValue(texts)).Number(0), 1);
         var skills = new PackedText(row.SKILL_INFOValue(texts));

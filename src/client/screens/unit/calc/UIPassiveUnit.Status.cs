@@ -34,7 +34,8 @@ public sealed partial class UIPassiveUnit
 
     public void RequireRecalc()
     {
-        (unitDirtyPhase, IsReady) = (UnitPhase, false);
+        unitDirtyPhase = UnitPhase;
+        IsReady = false;
         Buff.RemoveAllBuffs(keepProtected: false, immediately: false);
     }
 

@@ -24,7 +24,9 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
 
     public UIPassiveUnit(UIPassiveManager manager, int uniqueID, int index)
     {
-        (this.manager, UniqueID, Index) = (manager, uniqueID, index);
+        this.manager = manager;
+        UniqueID = uniqueID;
+        Index = index;
         Buff = new(this, manager);
     }
 
@@ -69,7 +71,8 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
     /// <summary>Also works the outfit's own status out, without equipment.</summary>
     public static List<ProcessParam> ReadPassives(ref UnitDressInfo dressInfo)
     {
-        var (passives, levels) = (new List<ProcessParam>(), new Dictionary<int, int>());
+        var passives = new List<ProcessParam>();
+        var levels = new Dictionary<int, int>();
         UnitUtil.CalcUnitStatus(ref dressInfo, dressInfo.UnitDressID, dressInfo.Lv,
             new() { unitOnly = true, getAbilitySkill = true, passives = passives, passiveLevels = levels },
             dressInfo.equipInfo);
@@ -77,8 +80,12 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
         return passives;
     }
 
-    public void SetNpcAndSupport(bool isNpc, bool isSupport, int npcId) =>
-        (IsNpc, IsSupport, NpcID) = (isNpc, isSupport, npcId);
+    public void SetNpcAndSupport(bool isNpc, bool isSupport, int npcId)
+    {
+        IsNpc = isNpc;
+        IsSupport = isSupport;
+        NpcID = npcId;
+    }
 
     public void SetEquipments(EquipId equipped)
     {
@@ -87,7 +94,11 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
         EquippedArmorType = (EquipType)UnitUtil.GetEquipmentType(equipped.Armor, out var secondElem);
         if (UIConst.IsWeaponType(EquippedArmorType))
         {
-            if (equipped.Weapon == 0) (EquippedWeaponType, EquippedWeaponElem) = (EquippedArmorType, secondElem);
+            if (equipped.Weapon == 0)
+            {
+                EquippedWeaponType = EquippedArmorType;
+                EquippedWeaponElem = secondElem;
+            }
             EquippedArmorType = 0;
         }
         var accessories = Array.FindAll(equipped.Accessories ?? [], static id => id != 0);
@@ -106,7 +117,9 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
 
     public void SetArk(int arkID, int arkLv)
     {
-        (ArkID, ArkLevel, ArkStatus) = (arkID, arkLv, default);
+        ArkID = arkID;
+        ArkLevel = arkLv;
+        ArkStatus = default;
         ArkPassives.Clear();
         if (arkID != 0) UnitUtil.GetArkParam(ref ArkStatus, arkID, arkLv, ArkPassives);
         RequireRecalc();

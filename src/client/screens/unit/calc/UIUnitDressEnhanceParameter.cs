@@ -25,9 +25,12 @@ public struct UIUnitDressEnhanceParameter
     public int MagicCostMaxLimit, SkillCostMaxLimit;
     public List<Skill>? Skills, Personals, Magics, Passives;
 
-    public UIUnitDressEnhanceParameter() =>
-        (Status, ResistElements, ResistBadstatus) =
-            (new int[StatusCount], new int[ElementCount], new int[BadStatusCount]);
+    public UIUnitDressEnhanceParameter()
+    {
+        Status = new int[StatusCount];
+        ResistElements = new int[ElementCount];
+        ResistBadstatus = new int[BadStatusCount];
+    }
 
     public static void FromPassiveUnit(UIPassiveUnit unit, out UIUnitDressEnhanceParameter parameter) =>
         parameter = From(unit.GetFinalStatus());

@@ -68,7 +68,9 @@ public sealed class UIUnitDressStatusCalculator : Component
         if (!Board.IsMastered(pieceFlags, piece.SWITCH_INDEXValue())) return false;
 
         var param = new PackedText(piece.PARAMValue());
-        var (x, y, z) = (param.Number(0), param.Number(1), param.Number(2));
+        var x = param.Number(0);
+        var y = param.Number(1);
+        var z = param.Number(2);
         switch ((AbilityPieceType)piece.ABILITY_PIECE_TYPE)
         {
             case >= AbilityPieceType.AbilityPieceTypeHp and <= AbilityPieceType.AbilityPieceTypeMnd and var type:
@@ -109,7 +111,8 @@ public sealed class UIUnitDressStatusCalculator : Component
     {
         for (var i = 0; i < calculations.Count; i++)
         {
-            var (calculation, start) = (calculations[i], Stopwatch.GetTimestamp());
+            var calculation = calculations[i];
+            var start = Stopwatch.GetTimestamp();
             do calculation.MoveNext();
             while (calculation.Current is null && Stopwatch.GetElapsedTime(start) < shareOfAFrame);
             if (calculation.Current is not Action deliver) continue;

@@ -123,7 +123,8 @@ public sealed partial class UIUnitDetail
     void StartSwipeDescription(UIUnitDetailDescriptionBase current, int direction)
     {
         var index = (current.Index - direction + descTabs.TabCount) % descTabs.TabCount;
-        var (from, to) = (current.Owner.Rect, descTabs.ShowDescription(index).Owner.Rect);
+        var from = current.Owner.Rect;
+        var to = descTabs.ShowDescription(index).Owner.Rect;
         var shift = new Vector2((from.Width + to.Width) / 2 * direction, 0);
         var slide = new UIWipeLogic(new()
         {
@@ -141,9 +142,11 @@ public sealed partial class UIUnitDetail
         primaryMode = PrimaryMode.Viewer;
         var offset = UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Viewer, CurCharacterId);
         Viewer.Create(Owner, viewPoint);
-        (Viewer.MinScale, Viewer.MaxScale) = (ViewerMinScale, ViewerMaxScale);
+        Viewer.MinScale = ViewerMinScale;
+        Viewer.MaxScale = ViewerMaxScale;
         var input = CommonUIManager.Instance.InputAdapter;
-        (input.PanMoveAdjust, input.PinchMoveAdjust) = (ViewerPanFactor, ViewerPinchFactor);
+        input.PanMoveAdjust = ViewerPanFactor;
+        input.PinchMoveAdjust = ViewerPinchFactor;
         Viewer.Setup(new()
         {
             ssSizeMin = -ViewerReach, ssSizeMax = ViewerReach, ssOffset = offset, ssScale = 1, startViewScale = 1,
@@ -169,7 +172,8 @@ public sealed partial class UIUnitDetail
     void StartLibraryMode()
     {
         if (UICollectionUnitDressDetail.CreateInstance() is not { } library) return;
-        (primaryMode, instanceLibrary) = (PrimaryMode.Library, library);
+        primaryMode = PrimaryMode.Library;
+        instanceLibrary = library;
         library.EnterModal(new()
         {
             UnitData = MyUnitData, DressId = CurrentDressID, viewPoint = CharacterImage.GetLayerViewPoint(),

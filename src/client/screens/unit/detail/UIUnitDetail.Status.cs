@@ -50,8 +50,9 @@ public sealed partial class UIUnitDetail
     public bool TryGetStatusParameter(out UIUnitDressEnhanceParameter ability, out UIUnitDressEnhanceParameter equip,
         [NotNullWhen(true)] out UIPassiveUnit? passiveUnit)
     {
-        (ability, equip, passiveUnit) =
-            (abilityStatusParameter, default, IsBusy(Calculating) ? null : PassiveUnit);
+        ability = abilityStatusParameter;
+        equip = default;
+        passiveUnit = IsBusy(Calculating) ? null : PassiveUnit;
         if (passiveUnit is null) return false;
         UIUnitDressStatusCalculator.GetUnitDressEquipmentParameter(curDressInfo, out equip, passiveUnit);
         return true;

@@ -52,8 +52,11 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.UnitTop, null);
         this.closeCallback = closeCallback;
-        (primaryMode, busyPattern, isDirtyAbilityBoard) = (PrimaryMode.Main, 0, false);
-        (MyUnitData, CurrentViewMode) = (unitData, viewMode);
+        primaryMode = PrimaryMode.Main;
+        busyPattern = 0;
+        isDirtyAbilityBoard = false;
+        MyUnitData = unitData;
+        CurrentViewMode = viewMode;
         Init();
         UIPageManager.Instance.AddPage(this, UnitLooks.FullScreen);
         Show(true);
@@ -154,7 +157,8 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
 
     void ApplyViewMode()
     {
-        var (isStandard, isSupport) = (CurrentViewMode == ViewMode.Standard, CurrentViewMode == ViewMode.SupportFriend);
+        var isStandard = CurrentViewMode == ViewMode.Standard;
+        var isSupport = CurrentViewMode == ViewMode.SupportFriend;
         ViewerButton.SetShown(isStandard);
         levelPane.ExpPlusButton.SetShown(isStandard);
         rtNormalNode.SetShown(IsEnableEquipmentEdit());

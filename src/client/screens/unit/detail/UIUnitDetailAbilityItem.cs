@@ -69,7 +69,8 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
 
     void ShowPassive(int id)
     {
-        var (row, texts) = (MasterUtil.GetPassiveSkillMst(id), MasterUtil.GetPassiveSkillMstAccessor());
+        var row = MasterUtil.GetPassiveSkillMst(id);
+        var texts = MasterUtil.GetPassiveSkillMstAccessor();
         ShowKind(SkillType.SkillTypePassive);
         SetAbilityName(row.NAMEValue(texts));
         SetAbilityDescription(ItemFacts.ExplainPassive(id));

@@ -80,19 +80,26 @@ public abstract class UIUnitDetailDescriptionBase : UIBase, IBeginDrag, IDrag, I
     public int Index { get; private set; }
     public UIUnitDetail UnitDetail { get; private set; }
 
-    public virtual void Init(int index, UIUnitDetail detail, SwipeCallback swipe) =>
-        (Index, UnitDetail, swipeCallback) = (index, detail, swipe);
+    public virtual void Init(int index, UIUnitDetail detail, SwipeCallback swipe)
+    {
+        Index = index;
+        UnitDetail = detail;
+        swipeCallback = swipe;
+    }
 
     /// <summary>The old values of the same outfit stay until the new ones are there.</summary>
     public void ApplyData(UIUnitData unitData, int unitDressId)
     {
         if (unitData != this.unitData || unitDressId != this.unitDressId) values.Alpha = 0;
-        (this.unitData, this.unitDressId, requestUpdateParameter) = (unitData, unitDressId, true);
+        this.unitData = unitData;
+        this.unitDressId = unitDressId;
+        requestUpdateParameter = true;
     }
 
     public void OnBeginDrag(PointerEvent e)
     {
-        (dragStartTime, dragStartAnchor) = (Time.Real, e.Position);
+        dragStartTime = Time.Real;
+        dragStartAnchor = e.Position;
         if (e.Pressed is { Exists: true } pressed && pressed.Get<UIProxyButton>() is { } button) button.ResetState();
     }
 
@@ -112,7 +119,8 @@ public abstract class UIUnitDetailDescriptionBase : UIBase, IBeginDrag, IDrag, I
     {
         if (!requestUpdateParameter || !UnitDetail.TryGetStatusParameter(out var ability, out var equip, out var unit))
             return;
-        (requestUpdateParameter, values.Alpha) = (false, 1);
+        requestUpdateParameter = false;
+        values.Alpha = 1;
         Fill(unitData!, unitData!.GetDressInfo(unitDressId), ability, equip, unit);
     }
 }

@@ -25,7 +25,8 @@ public sealed class UIUnitDetailDressGroup : UIBase
         {
             var icon = SceneObject.Copy(DressIconTemplate, Transform);
             icon.Owner.Rect.AnchoredPosition = new(0, -IconStep * Count);
-            (icon.Owner.Name, icon.Owner.Active) = ($"dress_{dress.UnitDressID}", true);
+            icon.Owner.Name = $"dress_{dress.UnitDressID}";
+            icon.Owner.Active = true;
             icon.Setup(new(dress.UnitDressID));
             icon.Get<UIProxyButton>()!.SetClickCallback(() => clickCallback(this, icon));
             dressIconsList.Add(icon);

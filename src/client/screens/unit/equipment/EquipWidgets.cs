@@ -41,6 +41,10 @@ public sealed class UIUnitEquipIconDeprecated : UIBase
     [Authored] SceneObject Equipped;
     [Authored] Label TypeLabel;
 
-    public void Setup(EquipType type, bool available, bool equipped) =>
-        (TypeLabel.Text, Icon.IsOn, Equipped.Active) = (UIConst.GetEquipTypeName(type), available, equipped);
+    public void Setup(EquipType type, bool available, bool equipped)
+    {
+        TypeLabel.Text = UIConst.GetEquipTypeName(type);
+        Icon.IsOn = available;
+        Equipped.Active = equipped;
+    }
 }

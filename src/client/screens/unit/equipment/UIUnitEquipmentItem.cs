@@ -80,9 +80,12 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     public void Setup(Parameter initParam, ReactionCallback? clickCallback, ViewMode viewMode = ViewMode.Status,
         ReactionCallback? longpressCallback = null)
     {
-        (UserData, this.clickCallback, this.longpressCallback) = (initParam, clickCallback, longpressCallback);
+        UserData = initParam;
+        this.clickCallback = clickCallback;
+        this.longpressCallback = longpressCallback;
         proxyButton.callback = OnClickProxyButton;
-        var (item, status) = (initParam.itemData, initParam.CurrentStatus);
+        var item = initParam.itemData;
+        var status = initParam.CurrentStatus;
         IndicatorNode.SetShown(item is not null);
         noteText.SetShown(item is null);
         EquipCategorizedBackImage.SetShown(item is null);
@@ -142,9 +145,12 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
             }));
         }
 
-        void Show((Sprite? sprite, Material? material) picture) =>
-            (IconImage.Sprite, IconImage.Material, IconImage.Enabled) =
-            (picture.sprite, picture.material, picture.sprite != null);
+        void Show((Sprite? sprite, Material? material) picture)
+        {
+            IconImage.Sprite = picture.sprite;
+            IconImage.Material = picture.material;
+            IconImage.Enabled = picture.sprite != null;
+        }
     }
 
     void SetEquipMark(EquipStatus status, int ownerDressId)

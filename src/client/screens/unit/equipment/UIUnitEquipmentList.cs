@@ -28,7 +28,10 @@ public sealed class UIUnitEquipmentList : UISortedGrid<UIItemData>
     public void Setup(UIUnitEquipmentPage.Context inData, List<Parameter> rows, ReactionCallback? clicked,
         ReactionCallback? longPressed)
     {
-        (context, itemParameterList, clickPanelCallback, longpressCallback) = (inData, rows, clicked, longPressed);
+        context = inData;
+        itemParameterList = rows;
+        clickPanelCallback = clicked;
+        longpressCallback = longPressed;
         filterDialogTemplate = filterDialogTemplates[context.equipPos - EquipPos.EquipPosWeapon];
         InitSortFilterDialogParameter();
         ShowItems([.. rows]);
@@ -43,7 +46,8 @@ public sealed class UIUnitEquipmentList : UISortedGrid<UIItemData>
     /// <summary>Tries an item on, or takes it off again, in the rows alone. Then it tells the page.</summary>
     public void OnClickEquipPane(UIUnitEquipmentItem item)
     {
-        var (tappedId, wasWorn) = (item.Param!.itemID, item.Param.IsEquipSelf);
+        var tappedId = item.Param!.itemID;
+        var wasWorn = item.Param.IsEquipSelf;
         foreach (var row in itemParameterList)
         {
             if (row.itemData is not { } data) continue;
@@ -57,8 +61,12 @@ public sealed class UIUnitEquipmentList : UISortedGrid<UIItemData>
         }
         clickPanelCallback?.Invoke(item);
 
-        static void Give(Parameter row, EquipStatus status, int unitId, int dressId) =>
-            (row.CurrentStatus, row.CurrentOwnerUnitID, row.CurrentOwnerDressID) = (status, unitId, dressId);
+        static void Give(Parameter row, EquipStatus status, int unitId, int dressId)
+        {
+            row.CurrentStatus = status;
+            row.CurrentOwnerUnitID = unitId;
+            row.CurrentOwnerDressID = dressId;
+        }
     }
 
     protected override UIItemData? EntryOf(object? data) => ((Parameter)data!).itemData;

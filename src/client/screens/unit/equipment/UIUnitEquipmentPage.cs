@@ -32,7 +32,9 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     /// <summary>All that the player has and the outfit can wear there; first what takes the worn item off.</summary>
     public static List<Parameter> InitEquipmentList(Context context)
     {
-        var (unit, dressId, pos) = (context.unitData, context.unitDressId, context.equipPos);
+        var unit = context.unitData;
+        var dressId = context.unitDressId;
+        var pos = context.equipPos;
         TryGetEditInfo(out var edit, unit.id, dressId);
         var equipping = Equipping.Of(unit.GetDressInfo(dressId), edit.equipId);
         // Also with nothing else to list: the passive that allowed the worn item may be gone.
@@ -53,7 +55,8 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
         this.endCallback = endCallback;
         Open(UnitLooks.FullScreen);
         unitCharacterImage.ShowPortrait(context.unitDressId);
-        (unitNameText.Text, placeText.Text) = (context.unitData.name, UnitMsg.Text(context.equipPos));
+        unitNameText.Text = context.unitData.name;
+        placeText.Text = UnitMsg.Text(context.equipPos);
         TryGetEditInfo(out var edit, context.unitData.id, context.unitDressId);
         fittableEquipTypes.Setup(
             Equipping.Of(context.unitData.GetDressInfo(context.unitDressId), edit.equipId).Kinds, []);

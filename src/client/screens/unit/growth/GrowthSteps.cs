@@ -17,11 +17,13 @@ public sealed class LimitbreakStep
     public LimitbreakStep(UnitDressInfo dress)
     {
         var row = MasterUtil.GetUnitDressLimitbreakMst(dress.UnitDressID, dress.LimitbreakLv);
-        (NextLv, Highest) = (row.NEXT_LV, UnitUtil.GetMaxLimitbreakLv(dress.UnitDressID));
+        NextLv = row.NEXT_LV;
+        Highest = UnitUtil.GetMaxLimitbreakLv(dress.UnitDressID);
         IsPossible = dress.LimitbreakLv < NextLv && NextLv <= Highest;
         CurrentMaxLv = NextMaxLv = row.MAX_LV;
         if (!IsPossible) return;
-        (NextMaxLv, Zel) = (MasterUtil.GetUnitDressLimitbreakMst(dress.UnitDressID, NextLv).MAX_LV, row.ZEL);
+        NextMaxLv = MasterUtil.GetUnitDressLimitbreakMst(dress.UnitDressID, NextLv).MAX_LV;
+        Zel = row.ZEL;
         Materials = ItemUtil.ExctactItemInfoList(row.CATALYSTValue())
             ?? [];
     }
@@ -49,7 +51,8 @@ public sealed class AwakenStep
     {
         var row = MasterUtil.GetUnitDressAwakeMst(dress.UnitDressID, dress.AwakeLv);
         var cost = new PackedText(row.CATALYSTValue());
-        (NextLv, SoulId) = (row.NEXT_LV, cost.Number(1));
+        NextLv = row.NEXT_LV;
+        SoulId = cost.Number(1);
         IsPossible = dress.AwakeLv < NextLv && NextLv <= UnitUtil.GetMaxAwakeLv(dress.UnitDressID);
         Souls = IsPossible ? cost.Number(2) : 0;
     }

@@ -24,7 +24,9 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
     public void Setup(UIUnitData unitData, int unitDressId)
     {
         var dress = unitData.GetDressInfo(unitDressId);
-        (this.unitDressId, step, preview) = (unitDressId, new(dress), new());
+        this.unitDressId = unitDressId;
+        step = new(dress);
+        preview = new();
         unitCharacterImage.ShowPortrait(unitDressId, IconCollectionType.unitTab);
         CharacterName.Text = UnitLooks.FullName(unitDressId);
         foreach (var row in (ReadOnlySpan<UIStarRow>)[AwakeStars, AbilityStars])

@@ -20,7 +20,8 @@ public sealed class UIUnitExpUpMaterialFrame : UIBase
     public void Setup(int itemId, Action changeCallback)
     {
         var row = MasterUtil.GetItemMaterialMst(itemId);
-        (ItemId, this.changeCallback) = (itemId, changeCallback);
+        ItemId = itemId;
+        this.changeCallback = changeCallback;
         expEach = row.PARAM;
         MaterialName.Text = row.NAMEValue() ?? "";
         ExpFigure.Text = string.Create(CultureInfo.InvariantCulture, $"EXP +{expEach:N0}");
@@ -32,8 +33,11 @@ public sealed class UIUnitExpUpMaterialFrame : UIBase
     }
 
     /// <summary>Back to none, of what the player has now.</summary>
-    public void Restore() => (Cnt, possession) =
-        (0, Math.Min(GrowthCosts.Owned(CmnItemType.CmnItemTypeItemMaterial, ItemId), DispPossessionLimit));
+    public void Restore()
+    {
+        Cnt = 0;
+        possession = Math.Min(GrowthCosts.Owned(CmnItemType.CmnItemTypeItemMaterial, ItemId), DispPossessionLimit);
+    }
 
     /// <param name="canAdd">More experience would still be of use.</param>
     public void ApplyValue(bool canAdd)

@@ -9,7 +9,8 @@ public readonly record struct UnitLevel(int Lv, int Exp)
     /// <param name="expMap">From each level to the next.</param>
     public UnitLevel Gain(int gain, int[] expMap, int maxLevel)
     {
-        var (level, exp) = (Lv, Exp + gain);
+        var level = Lv;
+        var exp = Exp + gain;
         while (level < maxLevel && exp >= expMap[level - 1]) exp -= expMap[level++ - 1];
         return new(level, level < maxLevel ? exp : 0);
     }
@@ -65,8 +66,11 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     /// <param name="updateCallback">After each gain.</param>
     public void EnterModal(UIUnitData unitData, ModalCallback? modalCallback, Action? updateCallback)
     {
-        (this.unitData, this.modalCallback, this.updateCallback) = (unitData, modalCallback, updateCallback);
-        (dress, expMap) = (unitData.GetNowDressInfo(), UnitUtil.GetUnitExpMap(unitData.nowDressID));
+        this.unitData = unitData;
+        this.modalCallback = modalCallback;
+        this.updateCallback = updateCallback;
+        dress = unitData.GetNowDressInfo();
+        expMap = UnitUtil.GetUnitExpMap(unitData.nowDressID);
         preview = new();
         this.BindTexts();
         DecideButton.SetClickCallback(() => StartRoutine(UpdateRequest()));
@@ -172,7 +176,8 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     /// <summary>Level by level; after a tap the rest comes at once.</summary>
     IEnumerator UpdateDemo(int left)
     {
-        var (level, totalElapsed) = (Current, 0f);
+        var level = Current;
+        var totalElapsed = 0f;
         tapped = false;
         while (left > 0 && level.Lv < dress.MaxLv)
         {
@@ -187,7 +192,8 @@ public sealed class UIUnitExpUpPage : UICommonWindow
                 tapped &= (totalElapsed += Time.Delta) >= SkipDelay;
             }
             var before = level.Lv;
-            (level, left) = (level.Gain(levelDeltaExp, expMap, dress.MaxLv), left - levelDeltaExp);
+            level = level.Gain(levelDeltaExp, expMap, dress.MaxLv);
+            left -= levelDeltaExp;
             if (level.Lv > before) DoLevelUp(level.Lv);
         }
         ApplyValues(level, 0);

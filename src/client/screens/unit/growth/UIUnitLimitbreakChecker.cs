@@ -22,7 +22,8 @@ public static class UIUnitLimitbreakChecker
     /// <summary>Each change is told once.</summary>
     public static bool CheckStorySwitchUpdate([NotNullWhen(true)] out Switch[]? result)
     {
-        var (before, now) = (backupStorySwitchInfo, StorySwitches);
+        var before = backupStorySwitchInfo;
+        var now = StorySwitches;
         BackupStorySwitchInfo();
         List<Switch> changes = [];
         var rows = MasterUtil.GetUnitDressLimitbreakMstAccessor();

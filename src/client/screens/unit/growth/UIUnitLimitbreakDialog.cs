@@ -18,7 +18,8 @@ public sealed class UIUnitLimitbreakDialog : UnitGrowthDialog
     public void Setup(UIUnitData unitData, int unitDressId)
     {
         var dress = unitData.GetDressInfo(unitDressId);
-        (this.unitDressId, step) = (unitDressId, new(dress));
+        this.unitDressId = unitDressId;
+        step = new(dress);
         unitCharacterImage.ShowPortrait(unitDressId, IconCollectionType.unitTab);
         CharacterName.Text = UnitLooks.FullName(unitDressId);
         CurrentMaxLevel.ShowNumber(step.CurrentMaxLv);

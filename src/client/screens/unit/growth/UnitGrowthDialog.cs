@@ -18,7 +18,8 @@ public abstract class UnitGrowthDialog : UICommonWindow
     /// <param name="questJump">In place of the other, when the player leaves for a quest that drops a material.</param>
     public void EnterModal(LayerTypes dispLayer, CloseCallback? closeCallback, Action? questJump = null)
     {
-        (this.closeCallback, this.questJump) = (closeCallback, questJump);
+        this.closeCallback = closeCallback;
+        this.questJump = questJump;
         decideButton.SetClickCallback(OnClickDecide);
         this.BindTexts();
         StartModal(null, dispLayer, true);
@@ -65,7 +66,8 @@ public abstract class UnitGrowthDialog : UICommonWindow
 
     protected void Finish(bool isUpdated)
     {
-        (var callback, closeCallback) = (closeCallback, null);
+        var callback = closeCallback;
+        closeCallback = null;
         callback?.Invoke(isUpdated);
         ExitModal();
     }

@@ -62,7 +62,9 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
         foreach (var animation in animations) Destroy(animation);
         animations.Clear();
         if (voiceHandle != 0) GameSound.StopVoice(voiceHandle, 0.1f);
-        (seq, voiceHandle, isAnimEnd) = (null, 0, false);
+        seq = null;
+        voiceHandle = 0;
+        isAnimEnd = false;
         Show(false);
         UIPageManager.Instance.RemovePage(this);
     }
@@ -86,14 +88,19 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
         });
         Show(true);
         dot.LoadUnit(dressId, 0);
-        (iconCount, hasBurst, skeletalIconAnimEntry, content.Alpha, tapCanvas.Alpha) = (level - 1, false, false, 0, 0);
+        iconCount = level - 1;
+        hasBurst = false;
+        skeletalIconAnimEntry = false;
+        content.Alpha = 0;
+        tapCanvas.Alpha = 0;
         foreach (var icon in icons) icon.SetShown(false);
         foreach (var row in rows) row.AnchoredPosition = row.AnchoredPosition with { X = OffScreen };
         voiceText.Text = MasterUtil.GetUnitDressVoiceMstList(dressId)
             .Find(row => row.VOICE_TAGValue() == voice.ToString()).SERIFValue() ?? "";
         balloonRect.SetShown(voiceText.Text.Length > 0);
         balloonRect.SizeDelta = balloonRect.SizeDelta with { Y = voiceText.PreferredHeight + BalloonMargin };
-        (infoPanelRect.LocalScale, balloonRect.LocalScale) = (new(1, 0, 1), new(1, 0, 1));
+        infoPanelRect.LocalScale = new(1, 0, 1);
+        balloonRect.LocalScale = new(1, 0, 1);
 
         if (unitLocal != null) InitAnim(dressId, voice);
         else
@@ -148,7 +155,8 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
     void End()
     {
         if (isAnimEnd) return;
-        (isAnimEnd, tapCanvas.Alpha) = (true, 1);
+        isAnimEnd = true;
+        tapCanvas.Alpha = 1;
         touchSeq = new Sequence { Loops = -1 }.OwnedBy(this)
             .Append(tapCanvas.FadeTo(0, 1)).Append(tapCanvas.FadeTo(1, 1));
     }

@@ -29,7 +29,8 @@ public sealed class UIStarRow : Component
     /// <param name="index">−1 for none.</param>
     public void Blink(int index)
     {
-        (blinkTarget, blinkElapsedTime) = (index < stars.Length ? index : -1, 0);
+        blinkTarget = index < stars.Length ? index : -1;
+        blinkElapsedTime = 0;
         Enabled = blinkTarget >= 0;
         Place(next);
     }

@@ -11,7 +11,8 @@ public sealed class UIUnitDetailDot : Component
 
     public void LoadUnit(int unitDressID, int characterIndex, string initAnimeName = UnitFigure.Idle)
     {
-        (fadeBusy, Fader.Alpha) = (false, 0);
+        fadeBusy = false;
+        Fader.Alpha = 0;
         UnitDot.Create(UnitUtil.GetCharacterId(unitDressID, characterIndex), dot =>
         {
             dot.Show(true);
@@ -26,12 +27,25 @@ public sealed class UIUnitDetailDot : Component
     }
 
     public bool IsReady() => UnitDot.IsReady();
-    public void FadeIn(float timespan) => (fadeBusy, fadeIn, fadeElapsed, fadeTimespan) = (true, true, 0, timespan);
-    public void FadeOut(float timespan) => (fadeBusy, fadeIn, fadeElapsed, fadeTimespan) = (true, false, 0, timespan);
+    public void FadeIn(float timespan)
+    {
+        fadeBusy = true;
+        fadeIn = true;
+        fadeElapsed = 0;
+        fadeTimespan = timespan;
+    }
+    public void FadeOut(float timespan)
+    {
+        fadeBusy = true;
+        fadeIn = false;
+        fadeElapsed = 0;
+        fadeTimespan = timespan;
+    }
 
     public Vector2 GetScreenPos()
     {
-        var (camera, place) = (Owner.GetAbove<Canvas>()!.Camera, UnitDot.Transform.Position);
+        var camera = Owner.GetAbove<Canvas>()!.Camera;
+        var place = UnitDot.Transform.Position;
         return (camera != null ? camera.WorldToScreen(place) : place).AsVector2();
     }
 
@@ -41,6 +55,7 @@ public sealed class UIUnitDetailDot : Component
         if (!fadeBusy) return;
         fadeElapsed += Time.Delta;
         var progress = fadeTimespan > 0 ? Math.Min(fadeElapsed / fadeTimespan, 1) : 1;
-        (Fader.Alpha, fadeBusy) = (fadeIn ? progress : 1 - progress, progress < 1);
+        Fader.Alpha = fadeIn ? progress : 1 - progress;
+        fadeBusy = progress < 1;
     }
 }

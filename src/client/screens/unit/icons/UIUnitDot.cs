@@ -28,7 +28,10 @@ public class UIUnitDot : Component
     public void Create(int charaId, Action<UIUnitDot>? callback)
     {
         var earlier = loadOp;
-        (CharaId, IsCreate, loadCallback, loadOp) = (charaId, false, callback, null);
+        CharaId = charaId;
+        IsCreate = false;
+        loadCallback = callback;
+        loadOp = null;
         var character = MasterUtil.GetCharacterMst(charaId);
         var file = character.RINDLE_UI_FILE_NAMEValue();
         var archive = MasterUtil.GetAssetBundleFileName(character.RINDLE_AB_ID);
@@ -46,8 +49,10 @@ public class UIUnitDot : Component
 
         if (dot != null) Destroy(dot);
         dot = template.Copy(Transform);
-        (Skeleton, AnimationController) = (dot.Get<SkeletonGraphic>(), dot.Get<SkeletalAnimationController>());
-        (dot.Active, IsCreate) = (false, true);
+        Skeleton = dot.Get<SkeletonGraphic>();
+        AnimationController = dot.Get<SkeletalAnimationController>();
+        dot.Active = false;
+        IsCreate = true;
         loadCallback?.Invoke(this);
     }
 
@@ -78,7 +83,12 @@ public class UIUnitDot : Component
     {
         if (dot != null) Destroy(dot);
         loadOp?.Dispose();
-        (dot, Skeleton, AnimationController, loadOp, isLoading, IsCreate) = (null, null, null, null, false, false);
+        dot = null;
+        Skeleton = null;
+        AnimationController = null;
+        loadOp = null;
+        isLoading = false;
+        IsCreate = false;
     }
 
     protected override void OnDestroyed() => loadOp?.Dispose();

@@ -42,7 +42,8 @@ public class UIUnitIcon : UIIconicButton
     /// <param name="eventId">The limited event whose bonus it shows; 0 for none.</param>
     public void Create(UIUnitData? data, bool hideNormalGroup, bool useLongPress, int eventId)
     {
-        (UserData, this.hideNormalGroup) = (data, hideNormalGroup);
+        UserData = data;
+        this.hideNormalGroup = hideNormalGroup;
         Owner.Name = IsEmpty ? "empty" : UnitData.name;
         ShowLevel(false);
         ShowInfo(false, UIUnitSortDialog.SortFactor.ID);
@@ -135,7 +136,9 @@ public class UIUnitIcon : UIIconicButton
         var collection = shapeType == ShapeType.Standard ? IconCollectionType.unit : IconCollectionType.unitTab;
         UIPageManager.Instance.LoadIcon(collection, serialNo, bundleId, icon.Expect((_, sprite, material, _) =>
         {
-            (icon.Sprite, icon.Material, icon.Enabled) = (sprite, material, sprite != null);
+            icon.Sprite = sprite;
+            icon.Material = material;
+            icon.Enabled = sprite != null;
             if (useNativeSize && sprite != null) icon.SetNativeSize();
         }));
     }
@@ -144,7 +147,9 @@ public class UIUnitIcon : UIIconicButton
     {
         if (icon == null) return;
         icon.ExpectNothing();
-        (cachedIconId, icon.Enabled, icon.Sprite) = (-1, false, null);
+        cachedIconId = -1;
+        icon.Enabled = false;
+        icon.Sprite = null;
     }
 
     public override void SetShowMode(int newMode)

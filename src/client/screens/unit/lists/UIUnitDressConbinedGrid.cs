@@ -119,7 +119,8 @@ public sealed class UIUnitListFix : UIUnitGrid
     {
         var content = ScrollRect.Content!;
         offset = Math.Clamp(offset, 0, Math.Max(content.Height - Owner.Rect.Height, 0));
-        (Owner.Rect.AnchoredPosition, content.AnchoredPosition) = (new(0, -offset), new(0, offset));
+        Owner.Rect.AnchoredPosition = new(0, -offset);
+        content.AnchoredPosition = new(0, offset);
         OnScroll(default);
     }
 

@@ -91,7 +91,9 @@ public sealed class UIUnitList2 : UIUnitGrid
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {
-        var (icon, unit, param) = ((UIUnitIcon)renderer, (UIUnitData)data!, selectParam);
+        var icon = (UIUnitIcon)renderer;
+        var unit = (UIUnitData)data!;
+        var param = selectParam;
         icon.Create(unit, !param.forDeckEdit, param.forDeckEdit, param.LimitedEventId);
         var isInUse = param.IsConquest
             ? param.conquestDressIds?.Contains(unit.nowDressID) == true

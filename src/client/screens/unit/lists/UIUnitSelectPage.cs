@@ -44,7 +44,8 @@ public sealed class UIUnitSelectPage : UnitListPage<UIUnitSelectPage>
         PageContext.ShowMode showTitle)
     {
         Init();
-        (selectedCallback, endCallback) = (selected, end);
+        selectedCallback = selected;
+        endCallback = end;
         UnitDataHolder.SelectUnit(currentData);
         Open(new PageContext
         {

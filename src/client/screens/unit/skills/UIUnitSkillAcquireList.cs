@@ -48,7 +48,8 @@ public sealed class UIUnitSkillAcquireListItem : UIItemRenderer
         nameText.Text = SkillLooks.Find(skill.skillId, skill.IsPassive())?.ListName ?? skill.name;
         bgImage.SetImageSprite(index % 2);
         skillTypeImage.SetImageSprite(UnitUtil.GetSkillRoleIconId(skill.IsPassive(), role));
-        (masterObj.Active, apBarRoot.Active) = (skill.mastered, !skill.mastered);
+        masterObj.Active = skill.mastered;
+        apBarRoot.Active = !skill.mastered;
         apText.Text = Wording.Of(SkillMsg.Points, skill.mastered ? need : skill.curAP, need);
         apText.Color = skill.mastered ? masteredColor : Color.White;
         apBar.fillAmount = (float)skill.curAP / Math.Max(need, 1);

@@ -26,7 +26,8 @@ public sealed class UIUnitSkillCost : UIBase
 
     public void Reset(SkillSetType skillSetType, int skillCostValue, int skillCostLimit)
     {
-        var (tab, isOver) = (UIUnitSkillTabs.SkillSetTypeToTabIndex(skillSetType), skillCostValue > skillCostLimit);
+        var tab = UIUnitSkillTabs.SkillSetTypeToTabIndex(skillSetType);
+        var isOver = skillCostValue > skillCostLimit;
         var value = UIConst.SetColorCodeString(isOver ? UIConst.AlertColorStr : WithinColor, skillCostValue);
         skillCostValueText.Text = string.Format(SKILLCOST_VALUE_FORMAT, value, skillCostLimit);
         skillCostIconImage.SetImageSprite(tab);

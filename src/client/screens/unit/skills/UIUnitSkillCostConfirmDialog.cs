@@ -49,6 +49,7 @@ public sealed class UIUnitSoulSimpleIcon : Component
         if (skeletonAnime == null) return;
         var isSoul = ItemUtil.GetUnitSoulImageColorName(itemId, out var color)
             && type == CmnItemType.CmnItemTypeItemUnitSoul;
-        (skeletonAnime.Owner.Active, skeletonAnime.Skin) = (isSoul, color);
+        skeletonAnime.Owner.Active = isSoul;
+        skeletonAnime.Skin = color;
     }
 }

@@ -22,8 +22,9 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
     /// <param name="updateCallback">After each raise.</param>
     public void EnterModal(UIUnitData unitData, int addPassiveLimitCost, Action? updateCallback)
     {
-        (this.unitData, this.addPassiveLimitCost, this.updateCallback) =
-            (unitData, addPassiveLimitCost, updateCallback);
+        this.unitData = unitData;
+        this.addPassiveLimitCost = addPassiveLimitCost;
+        this.updateCallback = updateCallback;
         this.BindTexts();
         Explain.Text = Wording.Of(SkillMsg.RaiseExplain);
         StartModal(Wording.Of(SkillMsg.RaiseTitle), LayerTypes.High, true);
@@ -80,9 +81,11 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
 
     public void Setup(UIUnitData unitData, int addLimitCost, DecideCallback decideCallback)
     {
-        (itemData, nowCost, costMaxLimit) =
-            (GetTargetUIItemData(unitData), unitData.skillCost, GetCostMaxLimit() + addLimitCost);
-        (TabTitle.Text, PossessionLabel.Text) = (Wording.Of(SkillMsg.RaiseHeading), Wording.Of(SkillMsg.Held));
+        itemData = GetTargetUIItemData(unitData);
+        nowCost = unitData.skillCost;
+        costMaxLimit = GetCostMaxLimit() + addLimitCost;
+        TabTitle.Text = Wording.Of(SkillMsg.RaiseHeading);
+        PossessionLabel.Text = Wording.Of(SkillMsg.Held);
         ItemName.Text = itemData.name;
         CntFigure.Text = itemData.possession.ToString("N0", CultureInfo.InvariantCulture);
         CntFigure.Color = itemData.possession > 0 ? UIConst.NormalColor : UIConst.DownColor;
@@ -101,9 +104,12 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
     {
         var canRise = nowCost < costMaxLimit;
         exeCnt = canRise ? Math.Clamp(steps, 1, costMaxLimit - nowCost) : 0;
-        var (next, need) = (nowCost + exeCnt, CalcUseCostCount());
-        var (isMax, canPay) = (next >= costMaxLimit, itemData.possession >= need);
-        (FigureBg.Active, FigureBgMax.Active) = (!isMax, isMax);
+        var next = nowCost + exeCnt;
+        var need = CalcUseCostCount();
+        var isMax = next >= costMaxLimit;
+        var canPay = itemData.possession >= need;
+        FigureBg.Active = !isMax;
+        FigureBgMax.Active = isMax;
         CurrentCost.ShowNumber(nowCost);
         NextCost.ShowNumber(next);
         MaxCostLimit.ShowNumber(costMaxLimit);

@@ -14,7 +14,8 @@ public sealed class UIUnitSkillIcon : Component
 
     public void Setup(UISkillData skillData, bool isSkillParamVisible)
     {
-        (skillParamRoot.Active, magicParamRoot.Active) = (isSkillParamVisible, !skillData.isAutoSkill);
+        skillParamRoot.Active = isSkillParamVisible;
+        magicParamRoot.Active = !skillData.isAutoSkill;
         skillCostText.ShowNumber(skillData.cost);
         magicPointText.ShowNumber(skillData.SkillMst.INVOKE_COST);
         skillTypeImage.ShowRole(skillData);

@@ -57,7 +57,9 @@ public sealed class UIUnitSkillItem : UIUnitSkillFace
 
     public void Setup(Parameter record, ReactionCallback? click, ReactionCallback? longpress)
     {
-        (UserData, clickCallback, longpressCallback) = (record, click, longpress);
+        UserData = record;
+        clickCallback = click;
+        longpressCallback = longpress;
         ShowSkill(record);
         SetEquipment(record.IsEquip);
     }

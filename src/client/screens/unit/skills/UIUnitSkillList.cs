@@ -14,7 +14,8 @@ public sealed class UIUnitSkillList : UISortedGrid<Parameter>
     public void Setup(SkillSetType skillSetType, List<Parameter> records, ReactionCallback click,
         ReactionCallback longpress)
     {
-        (itemClickCallback, itemLongpressCallback) = (click, longpress);
+        itemClickCallback = click;
+        itemLongpressCallback = longpress;
         var isMagic = skillSetType == SkillSetType.Magic;
         InitSortFilterDialogParameter();
         sortFilterPane.IfExists?.SetControllable(true, isMagic);
@@ -66,7 +67,10 @@ public sealed class UIUnitSkillTabs : UIBase
     {
         var chosen = SkillSetTypeToTabIndex(skillSetType);
         for (var i = 0; i < tabButtons.Length; i++)
-            (tabButtons[i].Owner.Active, overImages[i].Active) = (i != chosen, i == chosen);
+        {
+            tabButtons[i].Owner.Active = i != chosen;
+            overImages[i].Active = i == chosen;
+        }
         if (!isForce && chosen == currentTabIndex) return;
         currentTabIndex = chosen;
         switchCallback?.Invoke(skillSetType);

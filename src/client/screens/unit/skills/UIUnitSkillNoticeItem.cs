@@ -17,7 +17,8 @@ public sealed class UIUnitSkillNoticeItem : UINotificationMessageItem
 
     public void Setup(UISkillData skillData, string skillName, bool isMastery)
     {
-        (IsReady, chkPlaySe) = (false, false);
+        IsReady = false;
+        chkPlaySe = false;
         text2.Text = skillName;
         text.Text = Wording.Of(skillData.isAutoSkill
             ? isMastery ? SkillMsg.PassiveMastered : SkillMsg.PassiveLearned
@@ -31,7 +32,8 @@ public sealed class UIUnitSkillNoticeItem : UINotificationMessageItem
     {
         var skill = SkillLooks.Find(skillId, isPassive) ?? new();
         skillTypeImage.ShowRole(skill);
-        (skillCostRoot.Active, magicPointRoot.Active) = (drawSC, drawMP && !isPassive);
+        skillCostRoot.Active = drawSC;
+        magicPointRoot.Active = drawMP && !isPassive;
         skillCostText.ShowNumber(skill.cost);
         magicPointText.ShowNumber(skill.SkillMst.INVOKE_COST);
         skill.LoadIcon(iconImage.Expect() + this.Expect((_, _, _, _) => OnLoadComplete()));

@@ -48,7 +48,8 @@ public sealed partial class UIUnitSkillPage
         var trial = dress;
         trial.equipInfo.PassiveSkillInfo =
             UnitDataHolder.EquippedAutoSkillsToString(IdsOf(passives, static skill => skill.IsEquip)) ?? "";
-        var (before, worn) = (dress.equipInfo.EquippedId, Equipping.Keep(trial, dress.equipInfo.EquippedId));
+        var before = dress.equipInfo.EquippedId;
+        var worn = Equipping.Keep(trial, dress.equipInfo.EquippedId);
         int[] lost = [.. ((int[])[before.Weapon, before.Armor, .. before.Accessories ?? []]).Where(
             id => id != 0 && !worn.TryGetEquipPos(out _, id))];
         if (lost.Length > 0)

@@ -53,7 +53,9 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
     public void EnterModal(Context context, UIUnitData unitData, CloseCallback? closeCallback)
     {
         Init();
-        (this.context, this.unitData, this.closeCallback) = (context, unitData, closeCallback);
+        this.context = context;
+        this.unitData = unitData;
+        this.closeCallback = closeCallback;
         SetupSkillList();
 
         Open(UnitLooks.FullScreen);

@@ -52,8 +52,8 @@ public sealed class UIUnitSkillSetListItem : UIItemRenderer
     {
         UserData = data;
         var row = (Parameter)data!;
-        (skillLabel.Active, magicLabel.Active) =
-            (row.DispType == DispType.SkillLabel, row.DispType == DispType.MagicLabel);
+        skillLabel.Active = row.DispType == DispType.SkillLabel;
+        magicLabel.Active = row.DispType == DispType.MagicLabel;
         emptyText.ShowText(row.DispType switch
         {
             DispType.SkillEmpty => Wording.Of(SkillMsg.NoPassiveSet),
@@ -68,7 +68,9 @@ public sealed class UIUnitSkillSetListItem : UIItemRenderer
     {
 
         skillIcon.Setup(skill, false);
-        (nameText.Text, descText.Text, lockImage.Active) = (skill.ListName, skill.Description, row.IsLock);
+        nameText.Text = skill.ListName;
+        descText.Text = skill.Description;
+        lockImage.Active = row.IsLock;
         costText.ShowNumber(row.Cost);
         bgImage.SetImageSprite(skill.isAutoSkill ? 1 : 0);
     }
@@ -83,7 +85,8 @@ public abstract class SkillListDialog<T> : UICommonWindow where T : SkillListDia
 
     protected void Open(LayerTypes dispLayer, Action? closeCallback, Action fill)
     {
-        (this.closeCallback, this.fill) = (closeCallback, fill);
+        this.closeCallback = closeCallback;
+        this.fill = fill;
         this.BindTexts();
         StartModal(null, dispLayer, true);
     }

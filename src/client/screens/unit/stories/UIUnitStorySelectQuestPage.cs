@@ -80,8 +80,10 @@ public sealed class UIUnitStoryQuestListItem : UIItemRenderer
         var (dressId, isActive, quest) = (UnitStoryParam)data!;
         var isBattle = quest.questType != QuestType.QuestTypeAdv;
         icon.ShowPortrait(dressId, IconCollectionType.unitTab);
-        (titleText.Text, storyText.Text) = (quest.name, quest.caption ?? "");
-        (storyIconRoot.Active, coverObjRoot.Active) = (!isBattle, !isActive);
+        titleText.Text = quest.name;
+        storyText.Text = quest.caption ?? "";
+        storyIconRoot.Active = !isBattle;
+        coverObjRoot.Active = !isActive;
         bestTimeRoot.Active = levelRoot.Active = isBattle;
         infoButton.Owner.Active = missionRoot.Active = isBattle && isActive;
         infoButton.SetClickCallback(() => OnInfoButton(quest));
@@ -97,8 +99,11 @@ public sealed class UIUnitStoryQuestListItem : UIItemRenderer
             : quest.clear ? UnitParamStatus.Clear : UnitParamStatus.New);
     }
 
-    void SetBestTime(int time) =>
-        (bestTimeTrophy.Active, bestTimeText.Text) = (time > 0, time > 0 ? $"{time / 60:D2}:{time % 60:D2}" : NoTime);
+    void SetBestTime(int time)
+    {
+        bestTimeTrophy.Active = time > 0;
+        bestTimeText.Text = time > 0 ? $"{time / 60:D2}:{time % 60:D2}" : NoTime;
+    }
 
     void OnInfoButton(UIQuestData quest) => detailTemplate.Copy().Get<UIQuestDetailDialog>()!.EnterModal(quest, true);
 }

@@ -17,8 +17,9 @@ public abstract class UnitStoryPage<T> : UnitListPage<T> where T : UnitStoryPage
     protected void Open(UIQuestSelectPage.SelectedCallback? itemSeledtCallback, Action? finishCallback)
     {
         Init();
-        (this.itemSeledtCallback, this.finishCallback, list.TouchEvent) =
-            (itemSeledtCallback, finishCallback, TouchEvent);
+        this.itemSeledtCallback = itemSeledtCallback;
+        this.finishCallback = finishCallback;
+        list.TouchEvent = TouchEvent;
         Open(new PageContext
         {
             showTitle = PageContext.ShowMode.Show,
@@ -133,7 +134,10 @@ public sealed class UIUnitStoryUnitListItem : UIItemRenderer
     void ApplyBookmarks(int num, bool isClearAll)
     {
         foreach (var (i, bookmark) in bookmarkObjs.Index())
-            (bookmark.Owner.Active, bookmark.Color) = (i < num, i > 0 || isClearAll ? Color.White : unreadColor);
+        {
+            bookmark.Owner.Active = i < num;
+            bookmark.Color = i > 0 || isClearAll ? Color.White : unreadColor;
+        }
     }
 }
 

@@ -11,7 +11,8 @@ public struct StoreWatch
     /// <summary>Once for all changes since the last look; never before the first one.</summary>
     public bool HasChanged()
     {
-        var (before, now) = (seen, DataManager.Instance.Version);
+        var before = seen;
+        var now = DataManager.Instance.Version;
         seen = now;
         return before != now && before != 0;
     }

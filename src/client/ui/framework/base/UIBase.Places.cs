@@ -16,7 +16,11 @@ public partial class UIBase
 
     public Vector2 GetSize() => Owner.Rect.Size;
 
-    public void SetSize(int width, int height) => (Width, Height) = (width, height);
+    public void SetSize(int width, int height)
+    {
+        Width = width;
+        Height = height;
+    }
 
     /// <summary>Fits a list and its mask between marks above and below them.</summary>
     protected void SetScrollListSize(
@@ -58,7 +62,8 @@ public partial class UIBase
     /// <summary>Keeps the place in the world, and on another canvas the place on that canvas.</summary>
     public static void SetParent(UIRect item, UIRect newParent)
     {
-        var (before, after) = (item.Owner.GetAbove<Canvas>(), newParent.Owner.GetAbove<Canvas>());
+        var before = item.Owner.GetAbove<Canvas>();
+        var after = newParent.Owner.GetAbove<Canvas>();
         item.SetParent(newParent, keepWorld: true);
         if (before != null && after != null && before != after)
             item.Position += after.Transform.Position - before.Transform.Position;

@@ -31,7 +31,8 @@ public partial class UIButtonBase
             ApplyColorChange(animColor);
         }
         if (animGlowColor == glowColor && animGlowKnockedOutColor == glowKnockedOutColor) return;
-        (glowColor, glowKnockedOutColor) = (animGlowColor, animGlowKnockedOutColor);
+        glowColor = animGlowColor;
+        glowKnockedOutColor = animGlowKnockedOutColor;
         if (glowOn) ApplyGlow();
     }
 

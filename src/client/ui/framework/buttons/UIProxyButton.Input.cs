@@ -14,7 +14,11 @@ public partial class UIProxyButton
     bool IsInputTaken =>
         inputOwner != null && inputOwner != this && (inputReleaseTime == 0 || Now < inputReleaseTime);
 
-    void TakeInput() => (inputOwner, inputReleaseTime) = (this, 0);
+    void TakeInput()
+    {
+        inputOwner = this;
+        inputReleaseTime = 0;
+    }
 
     void ReleaseInput()
     {

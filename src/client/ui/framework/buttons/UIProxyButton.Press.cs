@@ -17,7 +17,11 @@ public partial class UIProxyButton : IPointerDown, IPointerUp, IPointerClick, IP
         pressTime = Now;
         pointerDownPos = pointerPos = UIBase.ScreenPosToLocal(Owner.Rect, e.Position);
         if (clickCount > 0 && pressTime - lastUpTime <= MultiClickInterval) clickCount++;
-        else (firstPressTime, clickCount) = (pressTime, 1);
+        else
+        {
+            firstPressTime = pressTime;
+            clickCount = 1;
+        }
         if (Tell(EventType.Down, e))
         {
             pointerState = PointerState.Idle;

@@ -20,7 +20,8 @@ sealed class CommonBars
     /// <summary>Takes them where they stand, as shown.</summary>
     public void Setup(SceneObject headerLayer, SceneObject titleBar, SceneObject footerLayer, SceneObject backLayer)
     {
-        (this.headerLayer, this.footerLayer) = (headerLayer, footerLayer);
+        this.headerLayer = headerLayer;
+        this.footerLayer = footerLayer;
         headerAnim.Initialize(headerLayer, new Vector2(0, HideOffsetY), Seconds, false);
         titleBarAnim.Initialize(titleBar, new Vector2(0, HideTitleBarOffsetY), Seconds, false);
         footerAnim.Initialize(footerLayer, new Vector2(0, -HideOffsetY), Seconds, false);

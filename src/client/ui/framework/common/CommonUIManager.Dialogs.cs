@@ -88,9 +88,10 @@ public sealed partial class CommonUIManager
         Action<bool>? decideUseCrystalCallback, Action? prevToShopPageCallback)
     {
         var souls = DataManager.Instance.UserItem.SoulInfo;
-        var (blue, red) = (needBlueSoulNum - souls.Blue, needRedBlueSoluNum - souls.Red);
-        var (blueRate, redRate) = (SoulsPerCrystal(DefineMstConst.DEFINE_ADDITION_DIA_BLUE_SOUL),
-            SoulsPerCrystal(DefineMstConst.DEFINE_ADDITION_DIA_RED_SOUL));
+        var blue = needBlueSoulNum - souls.Blue;
+        var red = needRedBlueSoluNum - souls.Red;
+        var blueRate = SoulsPerCrystal(DefineMstConst.DEFINE_ADDITION_DIA_BLUE_SOUL);
+        var redRate = SoulsPerCrystal(DefineMstConst.DEFINE_ADDITION_DIA_RED_SOUL);
         if ((blue <= 0 && red <= 0) || blueRate == 0 || redRate == 0)
         {
             normalFlowCallback?.Invoke();

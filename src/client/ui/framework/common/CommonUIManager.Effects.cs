@@ -25,7 +25,8 @@ public sealed partial class CommonUIManager
             var distance = CommonCanvas.Transform.Position.Z - camera.Transform.Position.Z;
             TransitEffect = CreateEffect(template, null, new(Screen.Width / 2f, Screen.Height / 2f, distance),
                 new(camera.OrthographicSize / TransitHalfHeight), "")!;
-            (TransitEffect.SortingLayerName, TransitEffect.SortingOrder) = (SortingLayer, TransitOrder);
+            TransitEffect.SortingLayerName = SortingLayer;
+            TransitEffect.SortingOrder = TransitOrder;
             TransitEffect.PlayEnded += static effect => effect.Owner.Active = false;
         }
         if (TransitEffect == null) return;

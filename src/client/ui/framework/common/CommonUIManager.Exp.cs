@@ -20,8 +20,13 @@ public sealed partial class CommonUIManager
     public int PlayerExpDiff { get; private set; }
     public UiMsg PlayerExpMsgId { get; private set; }
 
-    public void SetExpParam(bool isChange, int rankDiff, int expDiff, UiMsg msgId) =>
-        (IsPlayerExpChanged, PlayerRankDiff, PlayerExpDiff, PlayerExpMsgId) = (isChange, rankDiff, expDiff, msgId);
+    public void SetExpParam(bool isChange, int rankDiff, int expDiff, UiMsg msgId)
+    {
+        IsPlayerExpChanged = isChange;
+        PlayerRankDiff = rankDiff;
+        PlayerExpDiff = expDiff;
+        PlayerExpMsgId = msgId;
+    }
 
     /// <summary>For gains that nobody shows: others leave rank and experience still until they are told.</summary>
     public void FollowRank()

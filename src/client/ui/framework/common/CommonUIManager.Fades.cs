@@ -26,7 +26,9 @@ public sealed partial class CommonUIManager
         fadeInParam.Init();
         if (param is { } given) fadeInParam = given;
         if (fadeInParam.unscaledTime) Fader.FadeUnscaledTime();
-        (faderStartTime, loadingType, controlShowLoading) = (Time.Now, type, showLoading);
+        faderStartTime = Time.Now;
+        loadingType = type;
+        controlShowLoading = showLoading;
         // What the end starts has the last word.
         Fader.FadeIn(time, endAction);
     }
@@ -100,5 +102,9 @@ public struct FadeInParam
     /// <summary>The fade goes by real time.</summary>
     public bool unscaledTime;
 
-    public void Init() => (showLoadingDelay, unscaledTime) = (2, false);
+    public void Init()
+    {
+        showLoadingDelay = 2;
+        unscaledTime = false;
+    }
 }

@@ -57,7 +57,10 @@ public sealed partial class CommonUIManager
         if (operationGroup is not null) UIHost.Current.LoadGroups.RemoveGroup(assetGroupName);
         operationGroup = null;
         if (IsGetExpProcess) EndGetExpEffect(false);
-        (commonLocal, langAssets, commonEffects, footer) = (null, null, [], null);
+        commonLocal = null;
+        langAssets = null;
+        commonEffects = [];
+        footer = null;
         Destroy(commonUI);
         foreach (var template in new[] { commonResult, commonGet, rankUpEffect, storySkip }) Destroy(template);
         if (TransitEffect != null) Destroy(TransitEffect.Owner);
@@ -108,7 +111,8 @@ public sealed partial class CommonUIManager
         });
         for (var i = 0; i < langAssets.Length; i++)
         {
-            var (assets, index) = (langAssets, i);
+            var assets = langAssets;
+            var index = i;
             LanguageManager.Instance.LoadTemplate(loadLangAssetNames[i], template =>
             {
                 assets[index] = template;
@@ -128,8 +132,8 @@ public sealed partial class CommonUIManager
         TextColorGradientManager = commonUI.Need<TextColorGradientManager>("");
         var panel = commonUI.Need("panel");
         panel.Active = true;
-        (upperLayer, highLayer) =
-            (panel.Need("UpperLayer").Transform, panel.Need("../nonScalePanel/HighLayer").Transform);
+        upperLayer = panel.Need("UpperLayer").Transform;
+        highLayer = panel.Need("../nonScalePanel/HighLayer").Transform;
         Blocker = panel.Need<UITouchArea>("Blocker");
         EnableBlocker(false);
         SetupBars(panel);

@@ -54,7 +54,8 @@ public sealed partial class CommonUIManager
         yield return load;
         var fader = AssetOf(load, FaderPath).Copy(uiRoot.Transform);
         SetupFader(fader);
-        (FaderCanvas.Camera, FaderCanvas.SortingLayerName) = (GetCoverCamera(), SortingLayer);
+        FaderCanvas.Camera = GetCoverCamera();
+        FaderCanvas.SortingLayerName = SortingLayer;
     }
 
     void SetupFader(SceneObject fader)

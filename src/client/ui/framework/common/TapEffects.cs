@@ -15,7 +15,8 @@ sealed class TapEffects
     /// <param name="template">The first of the pool; the others are copies beside it.</param>
     public TapEffects(SkeletonGraphic template, Canvas canvas)
     {
-        (tapRoot, this.canvas) = (template.Owner.Parent!, canvas);
+        tapRoot = template.Owner.Parent!;
+        this.canvas = canvas;
         template.Owner.Active = false;
         tapEffects.Enqueue(template);
         while (tapEffects.Count < tapEffectMax) tapEffects.Enqueue(SceneObject.Copy(template, tapRoot.Transform));

@@ -14,8 +14,10 @@ sealed class WaitingIndicators
     public WaitingIndicators(SceneObject canvas)
     {
         this.canvas = canvas;
-        (loading, loadingMask) = (canvas.Need("panel/Loading"), canvas.Need("mask/LoadingMask"));
-        (connecting, connectingMask) = (canvas.Need("panel/Connecting"), canvas.Need("mask/ConnectingMask"));
+        loading = canvas.Need("panel/Loading");
+        loadingMask = canvas.Need("mask/LoadingMask");
+        connecting = canvas.Need("panel/Connecting");
+        connectingMask = canvas.Need("mask/ConnectingMask");
         progress = canvas.Need("panel/progress");
         progressImage = canvas.Need("panel/progress/bar").Rect;
         progressText = canvas.Need<TextGraphic>("panel/text");

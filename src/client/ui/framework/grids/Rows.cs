@@ -18,8 +18,10 @@ public sealed class Rows<TRow, TEntry>(UIItemGrid list, Action<TRow, TEntry> fil
 
     void Fill(UIItemRenderer renderer, int place, object? data)
     {
-        var (row, entry) = ((TRow)renderer, (TEntry)data!);
-        (row.UserData, row.Owner.Active) = (entry, true);
+        var row = (TRow)renderer;
+        var entry = (TEntry)data!;
+        row.UserData = entry;
+        row.Owner.Active = true;
         if (tapped is not null) row.Owner.Need<UIProxyButton>("").SetClickCallback(() => tapped(entry));
         fill(row, entry);
         row.Activate(true);

@@ -20,7 +20,8 @@ public partial class UIItemGrid
         if (!HasScrollbar) return;
         var share = (viewSize.Y - clippedTopMargin - clippedBottomMargin) / totalItemSize.y;
         scrollBarSize = scrollBarSizeDefault = Math.Clamp(share, 0, 1);
-        (VerticalScrollbar!.Size, VerticalScrollbar.Value) = (scrollBarSize, 0);
+        VerticalScrollbar!.Size = scrollBarSize;
+        VerticalScrollbar.Value = 0;
     }
 
     /// <summary>The handle shrinks while the list is pulled beyond its ends.</summary>

@@ -22,7 +22,8 @@ public partial class UIItemGrid
         if (Pagenate)
         {
             // The movement that made it a drag already counts.
-            (dragTime, dragAnchor) = (Time.Real - Time.UnscaledDelta, e.Position.X - e.Delta.X);
+            dragTime = Time.Real - Time.UnscaledDelta;
+            dragAnchor = e.Position.X - e.Delta.X;
             scrollSM.Stop();
         }
         else ShowScrollBar(shouldBeShowScrollbar, false);
@@ -70,7 +71,8 @@ public partial class UIItemGrid
 
     void MoveBy(int pages, float speed)
     {
-        var (page, place) = (CurrentPage, PlaceOf(CurrentPage));
+        var page = CurrentPage;
+        var place = PlaceOf(CurrentPage);
         var targetPlace = IsPagenateCyclic ? place + pages : Math.Clamp(place + pages, 0, Math.Max(NumPages - 1, 0));
         NextPage = IsPagenateCyclic ? GetPageCyclic(targetPlace, NumPages) : targetPlace;
         if (NextPage != page) OnBeginMovePage(NextPage);

@@ -29,11 +29,13 @@ public partial class UIItemGrid
         if (VertArrange) ScrollRect.HorizontalPosition = Math.Clamp(ScrollRect.HorizontalPosition, 0, 1);
         else if (ContentOffset > ScrollRect.Content!.Height - viewSize.Y)
             ScrollRect.VerticalPosition = ScrollRect.Content.Height > viewSize.Y ? 0 : 1;
-        var (from, to) = (0, NumItems);
+        var from = 0;
+        var to = NumItems;
         if (Recycle)
         {
             CalcVisibleLine(ContentOffset, out visibleTopItemRow, out visibleEndItemRow);
-            (from, to) = (visibleTopItemRow * ItemsPerLine, (visibleEndItemRow + 1) * ItemsPerLine);
+            from = visibleTopItemRow * ItemsPerLine;
+            to = (visibleEndItemRow + 1) * ItemsPerLine;
         }
         var cursor = new Positioner();
         InitPositioner(ref cursor, from);
@@ -69,7 +71,8 @@ public partial class UIItemGrid
     /// <summary>The lines in sight, both ends included, and how many there are in all.</summary>
     int CalcVisibleLine(float contentY, out int top, out int end)
     {
-        (top, end) = (0, 0);
+        top = 0;
+        end = 0;
         if (NumItems == 0) return 0;
         var (margin, space, view, size) = VertArrange
             ? (clippedLeftMargin, gap.X, viewSize.X, itemSize.X)
@@ -98,9 +101,11 @@ public partial class UIItemGrid
     void MoveLines()
     {
         CalcVisibleLine(ContentOffset, out var top, out var end);
-        var (oldTop, oldEnd) = (visibleTopItemRow, visibleEndItemRow);
+        var oldTop = visibleTopItemRow;
+        var oldEnd = visibleEndItemRow;
         if (top == oldTop && end == oldEnd) return;
-        (visibleTopItemRow, visibleEndItemRow) = (top, end);
+        visibleTopItemRow = top;
+        visibleEndItemRow = end;
         // Those that leave first, so that those that come can use them.
         if (end < oldTop || oldEnd < top)
         {

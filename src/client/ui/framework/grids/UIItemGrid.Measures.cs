@@ -30,7 +30,8 @@ public partial class UIItemGrid
         viewSize = new Vector2(MathF.Round(view.X), MathF.Round(view.Y));
         if (ItemRenderer == null) ItemRenderer = GetDefaultRenderer();
         if (itemSize.X == 0 || itemSize.Y == 0) itemSize = ItemRenderer.Owner.Rect.Size;
-        (maxColumns, maxRows) = (Math.Max(MaxColumns, 1), Math.Max(MaxRows, 1));
+        maxColumns = Math.Max(MaxColumns, 1);
+        maxRows = Math.Max(MaxRows, 1);
         if (Pagenate) MeasurePages();
         else MeasureLines();
         MeasureMargins();
@@ -72,14 +73,21 @@ public partial class UIItemGrid
         Scroll(!VertArrange);
     }
 
-    void Scroll(bool vertically) => (ScrollRect.Horizontal, ScrollRect.Vertical) = (!vertically, vertically);
+    void Scroll(bool vertically)
+    {
+        ScrollRect.Horizontal = !vertically;
+        ScrollRect.Vertical = vertically;
+    }
 
     void MeasureMargins()
     {
-        (clippedLeftMargin, clippedRightMargin) = (leftMargin, rightMargin);
-        (clippedTopMargin, clippedBottomMargin) = (topMargin, bottomMargin);
+        clippedLeftMargin = leftMargin;
+        clippedRightMargin = rightMargin;
+        clippedTopMargin = topMargin;
+        clippedBottomMargin = bottomMargin;
         if (ClipRect == null) return;
-        var (lower, upper) = (ClipRect.OffsetMin, ClipRect.OffsetMax);
+        var lower = ClipRect.OffsetMin;
+        var upper = ClipRect.OffsetMax;
         if (ScrollRect.Vertical)
         {
             clippedTopMargin += (int)-upper.Y;

@@ -48,7 +48,9 @@ public partial class UIItemGrid
     /// <param name="speed">In screens a second; counts between 1 and 3.</param>
     void ScrollAnim(float start, float end, float speed)
     {
-        (scrollStart, scrollEnd, scrollElapsed) = (start, end, 0);
+        scrollStart = start;
+        scrollEnd = end;
+        scrollElapsed = 0;
         scrollDuration = 0.5f / Math.Clamp(speed, 1, 3);
         scrollSM.Start(StepToPage);
     }

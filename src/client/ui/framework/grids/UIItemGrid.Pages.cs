@@ -79,12 +79,15 @@ public partial class UIItemGrid
         if (second == page) second = NoPage;
         for (var i = 0; i < maxAllocPages; i++)
         {
-            var (old, oldPlace) = (allocatedPages[i], allocatedOfs[i]);
+            var old = allocatedPages[i];
+            var oldPlace = allocatedOfs[i];
             var stays = (old == page && oldPlace == place) || (old == second && oldPlace == secondPlace);
             if (!stays) ExpirePage(old);
         }
-        (allocatedPages[0], allocatedPages[1]) = (page, second);
-        (allocatedOfs[0], allocatedOfs[1]) = (place, secondPlace);
+        allocatedPages[0] = page;
+        allocatedPages[1] = second;
+        allocatedOfs[0] = place;
+        allocatedOfs[1] = secondPlace;
         ProvidePage(page, place);
         ProvidePage(second, secondPlace);
     }

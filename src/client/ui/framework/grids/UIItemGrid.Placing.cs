@@ -16,7 +16,8 @@ public partial class UIItemGrid
         public void ResetPage()
         {
             contentPos = contentOfs + pivot;
-            (iCol, iRow) = (0, 0);
+            iCol = 0;
+            iRow = 0;
         }
     }
 
@@ -36,7 +37,8 @@ public partial class UIItemGrid
         }
         cursor.iCol = VertArrange ? topItem / numRowsInPage : topItem % numColumnsInPage;
         cursor.iRow = VertArrange ? topItem % numRowsInPage : topItem / numColumnsInPage;
-        var (half, step) = (new Vector2((int)(itemSize.X * 0.5f), (int)(itemSize.Y * 0.5f)), itemSize + gap);
+        var half = new Vector2((int)(itemSize.X * 0.5f), (int)(itemSize.Y * 0.5f));
+        var step = itemSize + gap;
         cursor.contentPos = cursor.contentOfs
             + new Vector2(step.X * cursor.iCol + half.X, -(step.Y * cursor.iRow + half.Y));
     }

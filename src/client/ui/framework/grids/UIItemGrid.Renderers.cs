@@ -117,10 +117,15 @@ public partial class UIItemGrid
         item.Add<Image>().Color = Color.Black with { A = 0.7f };
         item.Add<UIProxyButton>();
         var text = new SceneObject("text", item, rect: true);
-        (text.Rect.AnchorMin, text.Rect.AnchorMax, text.Rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        text.Rect.AnchorMin = Vector2.Zero;
+        text.Rect.AnchorMax = Vector2.One;
+        text.Rect.SizeDelta = Vector2.Zero;
         var label = text.Add<PlainText>();
-        (label.FontSize, label.LineSpacing, label.Alignment) = (20, 0.7f, TextAlignment.MiddleCenter);
-        (label.Wrap, label.RaycastTarget) = (false, false);
+        label.FontSize = 20;
+        label.LineSpacing = 0.7f;
+        label.Alignment = TextAlignment.MiddleCenter;
+        label.Wrap = false;
+        label.RaycastTarget = false;
         return item.Add<UIItemRenderer>();
     }
 }

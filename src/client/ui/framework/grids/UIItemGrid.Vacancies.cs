@@ -21,7 +21,8 @@ public partial class UIItemGrid
         {
             if (place - NumItems == vacancies.Count) vacancies.Add(SceneObject.Copy(Vacancy, ScrollRect.Content));
             var vacancy = vacancies[place - NumItems];
-            (vacancy.Owner.Rect.SizeDelta, vacancy.Owner.Rect.AnchoredPosition) = (itemSize, GetLinePosition(place));
+            vacancy.Owner.Rect.SizeDelta = itemSize;
+            vacancy.Owner.Rect.AnchoredPosition = GetLinePosition(place);
             vacancy.Alpha = (float)(lines + 1 - place / ItemsPerLine) / (lines + 1 - firstLine);
             vacancy.Owner.Active = true;
         }

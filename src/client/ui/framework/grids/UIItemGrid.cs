@@ -113,8 +113,11 @@ public partial class UIItemGrid : UIButtonBase
     void ResetView()
     {
         scrollSM.Stop();
-        (visibleTopItemRow, visibleEndItemRow, NextPage) = (0, 0, 0);
-        (allocatedPages[0], allocatedPages[1]) = (NoPage, NoPage);
+        visibleTopItemRow = 0;
+        visibleEndItemRow = 0;
+        NextPage = 0;
+        allocatedPages[0] = NoPage;
+        allocatedPages[1] = NoPage;
         if (Pagenate) SelectedIndex = Math.Min(SelectedIndex, 0);
     }
 

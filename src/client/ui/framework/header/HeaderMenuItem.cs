@@ -16,9 +16,15 @@ public class HeaderMenuItem : Component
         {
             if (_grayedOut == value) return;
             _grayedOut = value;
-            if (!initialized) (initialized, cachedImageColor, cachedLabelColor) = (true, image.Color, label.Color);
+            if (!initialized)
+            {
+                initialized = true;
+                cachedImageColor = image.Color;
+                cachedLabelColor = label.Color;
+            }
             var light = value ? 0.5f : 1;
-            (image.Color, label.Color) = (cachedImageColor * light, cachedLabelColor * light);
+            image.Color = cachedImageColor * light;
+            label.Color = cachedLabelColor * light;
         }
     }
 }

@@ -41,7 +41,8 @@ public partial class HeaderRenderer
         var indicator = IndicatorOf(type);
         if (indicator.CountTo(amount, capacity, HarvestTime) is not { } count) return null;
         if (!isLoud) return new Sequence().OwnedBy(this).Append(count);
-        var (text, sound) = (indicator.ValueText.Transform, 0u);
+        var text = indicator.ValueText.Transform;
+        var sound = 0u;
         return new Sequence().OwnedBy(this)
             .Append(text.ScaleTo(GrownSize, GrowTime))
             .Append(() => sound = GameSound.PlaySe((uint)SeId.Count, 0, allowLoop: true))

@@ -34,7 +34,8 @@ public partial class HeaderRenderer : Component
     /// <summary>What the crystals' button does. With nothing, it only shows the sum.</summary>
     public void SetDiaBtnCallback(Action? action)
     {
-        (diaCallback, DiamondsButton.Enabled) = (action, action is not null);
+        diaCallback = action;
+        DiamondsButton.Enabled = action is not null;
         DiamondsPlus.IfExists?.Active = LeadsToCrystalShop;
     }
 

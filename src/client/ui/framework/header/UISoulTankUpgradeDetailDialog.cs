@@ -25,7 +25,8 @@ public sealed class UISoulTankUpgradeDetailDialog : UICommonWindow
 
     public void EnterModal(SoulType type, EndCallback closeCallback)
     {
-        (tank, this.closeCallback) = (SoulTank.Of(type), closeCallback);
+        tank = SoulTank.Of(type);
+        this.closeCallback = closeCallback;
         Get<UIMsgTextBinder>()!.Reset();
         DecideButton.SetClickCallback(OnClickDecideUpgrade);
         StartModal(null, LayerTypes.High, enableCloseBt: true);
@@ -74,7 +75,8 @@ public sealed class UISoulTankUpgradeDetailDialog : UICommonWindow
     void SetSelectableDecide(bool enable)
     {
         DecideButton.SetSelectable(enable, true);
-        (DecideButton.PlayUnSelectableSe, ButtonAnime.Active) = (!enable, enable);
+        DecideButton.PlayUnSelectableSe = !enable;
+        ButtonAnime.Active = enable;
     }
 
     void OnClickDecideUpgrade()

@@ -61,7 +61,8 @@ public class UISoulTankUpgradeListDialog : UICommonWindow
         var row = GetTankInfo(tank.Type);
         var share = tank.Capacity > 0 ? Math.Min((float)tank.Amount / tank.Capacity, 1) : 0;
         row.level.Show(tank.Level, tank.IsTop);
-        (row.tankGauge.FillAmount, row.tankGaugeMaxImage.Active) = (share, share >= 1);
+        row.tankGauge.FillAmount = share;
+        row.tankGaugeMaxImage.Active = share >= 1;
         row.tankAmountText.Text =
             Text(share >= 1 ? UiMsg.MSG_UI_AREA_30100106 : UiMsg.MSG_UI_AREA_30100105, tank.Amount, tank.Capacity);
         row.tankResouceValue.SetIconSprite(tank.Cost.Icon);

@@ -42,7 +42,11 @@ public static class TouchControl
             return true;
         }
         Follow(info, touch.Position);
-        if (touch.IsOver) (info.IsUp, TouchId) = (true, None);
+        if (touch.IsOver)
+        {
+            info.IsUp = true;
+            TouchId = None;
+        }
         else info.IsDrag = true;
         return true;
     }
@@ -66,7 +70,10 @@ public static class TouchControl
     {
         info.CurrentPosition = info.FirstPosition = position;
         info.DeltaPosition = Vector2.Zero;
-        (info.IsDown, info.IsDrag, info.IsUp, info.DeltaTime) = (true, false, false, 0);
+        info.IsDown = true;
+        info.IsDrag = false;
+        info.IsUp = false;
+        info.DeltaTime = 0;
     }
 
     static void Follow(GestureInfo info, Vector2 position)

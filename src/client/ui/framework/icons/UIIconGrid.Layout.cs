@@ -77,7 +77,8 @@ public abstract partial class UIIconGrid
 
     LayoutWork CalcScrollLayout()
     {
-        var (size, columns) = (GetItemSize(), numCols);
+        var size = GetItemSize();
+        var columns = numCols;
         TotalItemWidth = Span(size.X, columns, GapX) + LeftMargin + RightMargin;
         TotalItemHeight = Span(size.Y, (Orders.Count + columns - 1) / columns, GapY) + TopMargin + BottomMargin;
         Content.IfExists?.SizeDelta = new Vector2(TotalItemWidth, TotalItemHeight);
@@ -105,7 +106,8 @@ public abstract partial class UIIconGrid
     void MeasureScroll(UIRect viewport)
     {
         var height = (int)viewport.Height;
-        (ClipTop, ClipBottom) = (0, height);
+        ClipTop = 0;
+        ClipBottom = height;
         var visible = (float)height;
         if (ClipRect != null)
         {
@@ -115,14 +117,16 @@ public abstract partial class UIIconGrid
             ClipBottom = (int)(bottom - clipBottom) + height;
             visible = ClipRect.Height;
         }
-        var (lowest, highest) = (-(TotalItemHeight / 2) - ClipTop, TotalItemHeight / 2 - ClipBottom);
+        var lowest = -(TotalItemHeight / 2) - ClipTop;
+        var highest = TotalItemHeight / 2 - ClipBottom;
         ScrollVertClip = new Vector2(lowest, visible < TotalItemHeight ? highest : lowest);
     }
 
     /// <summary>Top and bottom, in the grid's own units.</summary>
     (float Top, float Bottom) EndsOf(UIRect rect)
     {
-        var (min, max) = (rect.Rect.Min, rect.Rect.Max);
+        var min = rect.Rect.Min;
+        var max = rect.Rect.Max;
         return (Transform.ToLocal(rect.ToWorld(new Vector3(max, 0)))
             .Y, Transform.ToLocal(rect.ToWorld(new Vector3(min, 0))).Y);
     }
@@ -131,7 +135,8 @@ public abstract partial class UIIconGrid
     {
         for (var i = from; i < to; i++)
         {
-            var (column, row) = ((i - from) % columns, (i - from) / columns);
+            var column = (i - from) % columns;
+            var row = (i - from) / columns;
             var renderer = Renderers[Orders[i]];
             renderer.SetPosition(first + new Vector2(column * (size.X + GapX), -row * (size.Y + GapY)));
             renderer.Activate(true);

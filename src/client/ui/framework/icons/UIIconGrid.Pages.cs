@@ -103,7 +103,8 @@ public abstract partial class UIIconGrid
         movingDelta = Math.Clamp(contentPos.X + way, ScrollHorzClip.X, ScrollHorzClip.Y) - contentPos.X;
         movingStride = PlaceOfPage(target) - contentPos.X - movingDelta;
         movingDuration = MathF.Abs(movingStride) / (pageWidth + PageGap) * MOVE_PAGE_DURATION;
-        (moving, movingElapsed) = (movingDuration >= ShortestMove, 0);
+        moving = movingDuration >= ShortestMove;
+        movingElapsed = 0;
         if (moving) return;
         SetCurrentPage(target);
         OnFinishMovePage();

@@ -43,7 +43,9 @@ public abstract partial class UIIconGrid
     /// <param name="velocity">Canvas units a second.</param>
     void MoveScroll(float velocity)
     {
-        (moving, movingElapsed, movingVelocity) = (true, 0, velocity);
+        moving = true;
+        movingElapsed = 0;
+        movingVelocity = velocity;
         movingDuration = MathF.Min(MathF.Abs(velocity) / Viewport!.Height / 3, 2);
         movingLimitter = Viewport.Height * 1.6f;
     }
@@ -70,7 +72,8 @@ public abstract partial class UIIconGrid
     void ShowInScrollBar(float y)
     {
         if (VScrollBar == null || Viewport == null || Content == null) return;
-        var (height, room) = ((int)Viewport.Height, (int)(ScrollVertClip.Y - ScrollVertClip.X));
+        var height = (int)Viewport.Height;
+        var room = (int)(ScrollVertClip.Y - ScrollVertClip.X);
         VScrollBar.Size = height + room > 0 ? Math.Clamp((float)height / (height + room), SmallestHandle, 1) : 1;
         VScrollBar.Value = room > 0 ? (y - ScrollVertClip.X) / room : 0;
         VScrollBar.Handle.IfExists?.Owner.Active = VScrollBar.Size < 1;

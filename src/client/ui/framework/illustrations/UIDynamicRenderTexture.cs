@@ -58,7 +58,8 @@ public class UIDynamicRenderTexture : Component
         DetachRenderTex();
         if (!managed) return;
         Destroy(renderTex);
-        (renderTex, managed) = (null, false);
+        renderTex = null;
+        managed = false;
     }
 
     protected override void OnDestroyed() => Clear();

@@ -57,7 +57,8 @@ public partial class UIFirstGetPage
 
     void SetupFrontUI()
     {
-        (isSetup, playVoiceHandle) = (false, 0);
+        isSetup = false;
+        playVoiceHandle = 0;
         upLightSkeletal.Owner.Active = raritySkeletal.Owner.Active = lineSkeletal.Owner.Active = false;
         uiCanvasGroup.Alpha = 0;
         nameImage.Owner.Active = false;
@@ -95,7 +96,8 @@ public partial class UIFirstGetPage
     {
         isSetup = true;
         if (sprite == null || material == null) return;
-        (nameImage.Sprite, nameImage.Material) = (sprite, material);
+        nameImage.Sprite = sprite;
+        nameImage.Material = material;
         nameImage.Owner.Active = true;
         nameImage.SetNativeSize();
         nameImage.Owner.Rect.Pivot = pivot;

@@ -39,9 +39,16 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     /// <param name="uiCamera">Draws while the page shows.</param>
     public void EnterModal(CmnItemType type, int targetId, Action? endCallback, Camera? uiCamera)
     {
-        (this.type, this.targetId, this.endCallback, this.uiCamera, canHide) =
-            (type, targetId, endCallback, uiCamera, false);
-        if (uiCamera != null) (wasCameraOn, uiCamera.Enabled) = (uiCamera.Enabled, true);
+        this.type = type;
+        this.targetId = targetId;
+        this.endCallback = endCallback;
+        this.uiCamera = uiCamera;
+        canHide = false;
+        if (uiCamera != null)
+        {
+            wasCameraOn = uiCamera.Enabled;
+            uiCamera.Enabled = true;
+        }
         rare = GetRare();
         Init();
         UIPageManager.Instance.AddPage(this, new()
@@ -83,7 +90,8 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
         base.OnDestroyed();
         if (initialized) myState.Transition(null);
         ssImage.DestroySS();
-        (endCallback, uiCamera) = (null, null);
+        endCallback = null;
+        uiCamera = null;
     }
 
     void LoadUiWait(StateMachineDelegator.Signal signal)

@@ -28,7 +28,9 @@ public class UIFreeLookViewer : Component
         this.operateCallback = operateCallback;
         inputAdapter = new InputAdapter();
         inputAdapter.Init();
-        (isDraging, isStart, isCameraDefault) = (false, false, false);
+        isDraging = false;
+        isStart = false;
+        isCameraDefault = false;
         cameraObj.Enabled = false;
         flCamera.Enabled = true;
     }
@@ -48,7 +50,8 @@ public class UIFreeLookViewer : Component
     public void SetDefaultView()
     {
         Input = Vector2.Zero;
-        (flCamera.Horizontal.Value, flCamera.Vertical.Value) = (DefaultAxisX, DefaultAxisY);
+        flCamera.Horizontal.Value = DefaultAxisX;
+        flCamera.Vertical.Value = DefaultAxisY;
         foreach (var orbit in flCamera.Orbits) orbit.FieldOfView = DefaultFOV;
         isCameraDefault = true;
     }
@@ -81,7 +84,11 @@ public class UIFreeLookViewer : Component
     Vector2 Input
     {
         get => new(flCamera.Horizontal.Input, flCamera.Vertical.Input);
-        set => (flCamera.Horizontal.Input, flCamera.Vertical.Input) = (value.X, value.Y);
+        set
+        {
+            flCamera.Horizontal.Input = value.X;
+            flCamera.Vertical.Input = value.Y;
+        }
     }
 
     void Turn(Vector2 input)
@@ -89,7 +96,8 @@ public class UIFreeLookViewer : Component
         releaseTween?.Kill();
         releaseTween = null;
         Input = input;
-        (isDraging, isCameraDefault) = (true, false);
+        isDraging = true;
+        isCameraDefault = false;
     }
 
     void Release()

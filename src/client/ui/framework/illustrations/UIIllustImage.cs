@@ -24,7 +24,8 @@ public class UIIllustImage : UIBase
     public void SetLayerViewPoint(LayerViewPoint? viewPoint)
     {
         if (layerViewPoint == viewPoint) return;
-        (layerViewPoint, initVP) = (viewPoint, false);
+        layerViewPoint = viewPoint;
+        initVP = false;
     }
 
     public LayerViewPoint? GetLayerViewPoint() => layerViewPoint;

@@ -18,7 +18,11 @@ public class GlitterImage : Component
 
     public void Play()
     {
-        (isBusy, toStop, elapsed, curWait, phase) = (true, false, 0, delay, Phase.Waiting);
+        isBusy = true;
+        toStop = false;
+        elapsed = 0;
+        curWait = delay;
+        phase = Phase.Waiting;
         changeImage.IfExists?.SetImageSprite(spriteIndex);
         image.Enabled = false;
     }
@@ -59,7 +63,8 @@ public class GlitterImage : Component
 
     void Enter(Phase next)
     {
-        (phase, elapsed) = (next, 0);
+        phase = next;
+        elapsed = 0;
         image.Enabled = next == Phase.Glinting;
     }
 

@@ -85,9 +85,11 @@ public class SpriteCollection : DataAsset, ISpriteCollection
 
     public bool GetSpriteAndMaterial(string key, [NotNullWhen(true)] out Sprite? sprite, out Material? material)
     {
-        (sprite, material) = (null, null);
+        sprite = null;
+        material = null;
         if (!sprites.TryGetValue(key, out var body)) return false;
-        (sprite, material) = (body.SpriteValue, materials[body.MaterialIndex]?.MaterialValue);
+        sprite = body.SpriteValue;
+        material = materials[body.MaterialIndex]?.MaterialValue;
         return true;
     }
 

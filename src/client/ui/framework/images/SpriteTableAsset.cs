@@ -27,7 +27,8 @@ public class SpriteTableAsset : DataAsset, ISpriteCollection
 
     public bool GetSpriteAndMaterial(string key, [NotNullWhen(true)] out Sprite? sprite, out Material? material)
     {
-        (sprite, material) = (GetSprite(key), GetMaterial(key));
+        sprite = GetSprite(key);
+        material = GetMaterial(key);
         return sprite != null;
     }
 

@@ -31,7 +31,13 @@ public class MultiTweener
     public void DoStart(float duration, bool reverse, InterpType interpType)
     {
         IsBusy = duration != 0;
-        if (IsBusy) (this.duration, this.reverse, this.interpType, elapsed) = (duration, reverse, interpType, 0);
+        if (IsBusy)
+        {
+            this.duration = duration;
+            this.reverse = reverse;
+            this.interpType = interpType;
+            elapsed = 0;
+        }
         ApplyMove(reverse == IsBusy ? 1 : 0);
     }
 
@@ -39,7 +45,11 @@ public class MultiTweener
     {
         elapsed += Time.Delta;
         var share = elapsed / duration;
-        if (share >= 1) (IsBusy, share) = (false, 1);
+        if (share >= 1)
+        {
+            IsBusy = false;
+            share = 1;
+        }
         else share = Bend(share);
         ApplyMove(reverse ? 1 - share : share);
     }

@@ -50,7 +50,9 @@ public class UIGaugeAnimation : Component
     /// <param name="freqCallback">For each rate that is shown.</param>
     public void Setup(List<PhaseSegment> list, AnimationCallback? animCallback, FrequencyCallback? freqCallback)
     {
-        (psList, this.animCallback, this.freqCallback) = (list, animCallback, freqCallback);
+        psList = list;
+        this.animCallback = animCallback;
+        this.freqCallback = freqCallback;
         Stop();
     }
 
@@ -58,12 +60,19 @@ public class UIGaugeAnimation : Component
     public void StartAnimation(float delay)
     {
         if (psList is null) return;
-        (CurrentPhaseNo, phaseElapsedTime, elapsedTime, delayTime, IsBusy) = (0, 0, 0, delay, true);
+        CurrentPhaseNo = 0;
+        phaseElapsedTime = 0;
+        elapsedTime = 0;
+        delayTime = delay;
+        IsBusy = true;
     }
 
     public void Clear()
     {
-        (psList, animCallback, freqCallback, myData) = (null, null, null, null);
+        psList = null;
+        animCallback = null;
+        freqCallback = null;
+        myData = null;
         Stop();
     }
 
@@ -86,7 +95,13 @@ public class UIGaugeAnimation : Component
 
     protected override void OnDestroyed() => Clear();
 
-    void Stop() => (IsBusy, CurrentPhaseNo, phaseElapsedTime, elapsedTime) = (false, Idle, 0, 0);
+    void Stop()
+    {
+        IsBusy = false;
+        CurrentPhaseNo = Idle;
+        phaseElapsedTime = 0;
+        elapsedTime = 0;
+    }
 
     void Step(float seconds)
     {
@@ -94,7 +109,8 @@ public class UIGaugeAnimation : Component
         {
             delayTime -= seconds;
             if (delayTime > 0) return;
-            (seconds, delayTime) = (-delayTime, 0);
+            seconds = -delayTime;
+            delayTime = 0;
         }
         phaseElapsedTime += seconds;
         elapsedTime += seconds;
@@ -110,7 +126,8 @@ public class UIGaugeAnimation : Component
         freqCallback?.Invoke(this, phaseElapsedTime, rate);
         if (!IsBusy || phase.timespan > phaseElapsedTime) return false;
         phaseElapsedTime -= phase.timespan;
-        var (elapsed, isFinish) = (elapsedTime, ++CurrentPhaseNo >= psList!.Count);
+        var elapsed = elapsedTime;
+        var isFinish = ++CurrentPhaseNo >= psList!.Count;
         if (isFinish) Stop();
         animCallback?.Invoke(this, phase, elapsed, isFinish);
         return !isFinish;

@@ -95,7 +95,8 @@ public class UINotificationMessage : Component
 
     void Enter(MessageData data, UINotificationMessageItem item)
     {
-        var (strip, place) = (itemRoot.Size, item.Owner.Rect);
+        var strip = itemRoot.Size;
+        var place = item.Owner.Rect;
         var room = (strip.Y - place.Height) / 2;
         var y = data.pointType switch { Point.Top => room, Point.Bottom => -room, _ => 0 };
         place.LocalPosition = new Vector3(strip.X / 2, y, 0);

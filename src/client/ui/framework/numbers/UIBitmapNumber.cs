@@ -51,7 +51,8 @@ public class UIBitmapNumber : Graphic
     public void SetText(string newText)
     {
         if (number is null && text == newText) return;
-        (text, number) = (newText, null);
+        text = newText;
+        number = null;
         ValidateText();
     }
 

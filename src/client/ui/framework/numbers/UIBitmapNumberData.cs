@@ -62,7 +62,10 @@ public class UIBitmapNumberData : Component
     public Vector2 GetExtent(Type type, ReadOnlySpan<char> text, float letterSpacing, float tilt)
     {
         var letters = LettersOf(type);
-        var (width, bottom, top, count) = (0f, 0f, 0f, 0);
+        var width = 0f;
+        var bottom = 0f;
+        var top = 0f;
+        var count = 0;
         foreach (var character in text)
         {
             if (Find(letters, character) is not { sprite: { } sprite } letter) continue;

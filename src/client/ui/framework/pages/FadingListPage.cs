@@ -17,7 +17,8 @@ public abstract class FadingListPage<T> : FadingPage<T> where T : FadingListPage
 
     protected void Enter(PageContext context, Action? leaveCallback, float scrollPosition)
     {
-        (this.leaveCallback, ScrollPositionBackup) = (leaveCallback, scrollPosition);
+        this.leaveCallback = leaveCallback;
+        ScrollPositionBackup = scrollPosition;
         Open(context);
     }
 

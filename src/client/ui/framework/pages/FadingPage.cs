@@ -36,7 +36,8 @@ public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPag
     protected void Open(PageContext context, Action? endCallback = null)
     {
         Init();
-        (this.endCallback, isExitPage) = (endCallback, false);
+        this.endCallback = endCallback;
+        isExitPage = false;
         UIPageManager.Instance.AddPage(this, context);
         FadeIn();
     }

@@ -22,7 +22,8 @@ sealed class PageDisplay
     /// <param name="isLate">The page's opening is over: the delayed modes take effect.</param>
     public void Apply(in PageEntry entry, bool isLate)
     {
-        var (context, before) = (entry.context, entry.dispStat);
+        var context = entry.context;
+        var before = entry.dispStat;
         if (Decide(context.showTitle, before.showTitle, isLate) is { } showTitle)
         {
             if (context.showTitle == ShowMode.Ignore) ShowTitle(showTitle, before.title, before.titleImg);

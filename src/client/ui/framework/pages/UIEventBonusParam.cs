@@ -95,7 +95,8 @@ public class UIEventBonusParam : CustomComponent
     /// <summary>Before the badge goes away.</summary>
     public void Destory()
     {
-        (boostTargetItemImg.Sprite, boostTargetItemImg.Material) = (null, null);
+        boostTargetItemImg.Sprite = null;
+        boostTargetItemImg.Material = null;
         TweenKill();
     }
 
@@ -128,7 +129,8 @@ public class UIEventBonusParam : CustomComponent
         {
             if (asked != setups) return;
             if (sprite == null || material == null) mst.BOOST_COE = 0;
-            (boostTargetItemImg.Sprite, boostTargetItemImg.Material) = (sprite, material);
+            boostTargetItemImg.Sprite = sprite;
+            boostTargetItemImg.Material = material;
             boostTargetItemImg.Owner.Rect.Pivot = pivot;
             boostTargetItemImg.Owner.Active = true;
             bonusParam = EventBonusParam.TargetItem;

@@ -126,7 +126,8 @@ public sealed partial class UIPageManager
     /// <param name="forShrink">Has no effect.</param>
     public void HidePage(IUIPage? page, PageContext context)
     {
-        (var outer, hiding) = (hiding, page);
+        var outer = hiding;
+        hiding = page;
         page?.HideByBackButton(context);
         hiding = outer;
     }

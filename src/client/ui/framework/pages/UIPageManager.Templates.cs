@@ -82,7 +82,9 @@ public sealed partial class UIPageManager
         CachedTemplates.Clear();
         scenePagesInitializes.Clear();
         pageStack.Clear();
-        (defaultEntry, PageLayer, PageCanvas) = (default, null, null);
+        defaultEntry = default;
+        PageLayer = null;
+        PageCanvas = null;
         Archives.FreeUnused();
     }
 

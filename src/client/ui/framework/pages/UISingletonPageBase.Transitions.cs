@@ -16,7 +16,8 @@ public abstract partial class UISingletonPageBase<T>
     public void ClearTransition()
     {
         transition?.Clear();
-        (transition, transitionEndCallback) = (null, null);
+        transition = null;
+        transitionEndCallback = null;
     }
 
     public void SetupTransitionFade(CanvasGroup[] fadeTargets, UITransition.EndCallback? callback)

@@ -28,12 +28,17 @@ public partial class UIPagedInfiniteScroll
         }
         leftArrow.SetClickCallback(() => ToHPageNum(-1));
         rightArrow.SetClickCallback(() => ToHPageNum(1));
-        var (left, right) = (leftArrow.Owner.Rect, rightArrow.Owner.Rect);
+        var left = leftArrow.Owner.Rect;
+        var right = rightArrow.Owner.Rect;
         if (!isCachedArrowPos)
-            (leftArrowDefaultPos, rightArrowDefaultPos) = (left.AnchoredPosition, right.AnchoredPosition);
+        {
+            leftArrowDefaultPos = left.AnchoredPosition;
+            rightArrowDefaultPos = right.AnchoredPosition;
+        }
         isCachedArrowPos = true;
         Destroy();
-        (left.AnchoredPosition, right.AnchoredPosition) = (leftArrowDefaultPos, rightArrowDefaultPos);
+        left.AnchoredPosition = leftArrowDefaultPos;
+        right.AnchoredPosition = rightArrowDefaultPos;
         arrowTweeners = [Swing(left, -ArrowMoveDistance), Swing(right, ArrowMoveDistance)];
     }
 

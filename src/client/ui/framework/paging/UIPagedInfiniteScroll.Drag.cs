@@ -24,7 +24,8 @@ public partial class UIPagedInfiniteScroll
         base.OnBeginDrag(e);
         // Another finger may be there already.
         if (IsOnTap || !IsDragging) return;
-        (isAutoReposition, IsOnTap) = (false, true);
+        isAutoReposition = false;
+        IsOnTap = true;
         prevScrollPos = NormalizedPosition;
         if (e.Pressed is { Exists: true } pressed && pressed.Get<UIProxyButton>() is { } button) button.ResetState();
     }
@@ -47,13 +48,15 @@ public partial class UIPagedInfiniteScroll
     void Settle()
     {
         targetPosition = TargetPosition;
-        (isAutoReposition, IsOnTap) = (true, false);
+        isAutoReposition = true;
+        IsOnTap = false;
     }
 
     void ScrollUpdateEvent(Vector2 position)
     {
         if (!IsOnTap) return;
-        var (isChanged, direction) = (false, ScrollDirection.None);
+        var isChanged = false;
+        var direction = ScrollDirection.None;
         if (Horizontal && hPageMaxNum > 0)
         {
             if (position.X != prevScrollPos.X)
@@ -80,7 +83,8 @@ public partial class UIPagedInfiniteScroll
     bool UpdateCenterPage(float position, float perPage, int count, ScrollDirection direction, ref int page)
     {
         if (perPage == 0) return false;
-        var (before, place) = (page, position / perPage);
+        var before = page;
+        var place = position / perPage;
         if (MathF.Abs(place % 1) <= scrollWeight) page = (int)place;
         else if (direction is ScrollDirection.Right or ScrollDirection.Top) page = (int)MathF.Ceiling(place);
         else if (direction is ScrollDirection.Left or ScrollDirection.Bottom) page = (int)MathF.Floor(place);

@@ -31,8 +31,13 @@ public partial class UIPagedInfiniteScroll : ScrollView
 
     public void IndextInit()
     {
-        (hPageNum, vPageNum, hPageMaxNum, vPageMaxNum) = (0, 0, 0, 0);
-        (hPerPage, vPerPage, autoScrollTime) = (0, 0, 0);
+        hPageNum = 0;
+        vPageNum = 0;
+        hPageMaxNum = 0;
+        vPageMaxNum = 0;
+        hPerPage = 0;
+        vPerPage = 0;
+        autoScrollTime = 0;
         ValueChanged.Clear();
         ValueChanged.Add(ScrollUpdateEvent);
         SetUpArrows();
@@ -41,8 +46,11 @@ public partial class UIPagedInfiniteScroll : ScrollView
     /// <param name="rects">The cells by row and column.</param>
     public void SetPageNum(int h, int v, UIRect[,] rects)
     {
-        (hPageMaxNum, vPageMaxNum, pagedRects) = (h, v, rects);
-        (hPerPage, vPerPage) = (PerPage(h), PerPage(v));
+        hPageMaxNum = h;
+        vPageMaxNum = v;
+        pagedRects = rects;
+        hPerPage = PerPage(h);
+        vPerPage = PerPage(v);
     }
 
     static float PerPage(int count) => count > 1 ? 1f / (count - 1) : 0;
@@ -149,7 +157,8 @@ public partial class UIPagedInfiniteScroll : ScrollView
     /// <summary>Puts the page's cell where the page number says.</summary>
     void PlaceCell(int h, int v)
     {
-        var (row, column) = (CalculationIndex(v, vPageMaxNum), CalculationIndex(h, hPageMaxNum));
+        var row = CalculationIndex(v, vPageMaxNum);
+        var column = CalculationIndex(h, hPageMaxNum);
         if (row >= pagedRects.GetLength(0) || column >= pagedRects.GetLength(1)) return;
         var cell = pagedRects[row, column];
         cell.AnchoredPosition = cell.Size * new Vector2(h, v);

@@ -71,7 +71,8 @@ public class UIRequirementMaterialPane : UIItemRenderer
         (IconSprite, IconMaterial) = isThere ? (sprite, material) : (null, null);
         IconImage.Owner.Active = isThere;
         if (!isThere) return;
-        (IconImage.Sprite, IconImage.Material) = (sprite, material);
+        IconImage.Sprite = sprite;
+        IconImage.Material = material;
         IconImage.Owner.Rect.Pivot = pivot;
         IconImage.Color = IsNotEnough ? UIConst.GrayedColor : UIConst.NormalColor;
         IconImage.SetNativeSize();
@@ -80,7 +81,9 @@ public class UIRequirementMaterialPane : UIItemRenderer
     protected override void OnDestroyed()
     {
         clickInfoCallback = null;
-        (ItemName, IconSprite, IconMaterial) = ("", null, null);
+        ItemName = "";
+        IconSprite = null;
+        IconMaterial = null;
         Detouch();
         base.OnDestroyed();
     }

@@ -15,7 +15,8 @@ public class UIRequirementPricePane : UIBase
     /// <param name="autoColoring">Warns by its colour when it isn't enough.</param>
     public void SetQuantity(int require, int possession, bool autoColoring)
     {
-        (this.require, this.possession) = (require, possession);
+        this.require = require;
+        this.possession = possession;
         if (RequirementValueText != null)
         {
             RequirementValueText.Text = require.ToString("N0", CultureInfo.InvariantCulture);

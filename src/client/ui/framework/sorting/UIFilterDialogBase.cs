@@ -41,8 +41,10 @@ public partial class UIFilterDialogBase : UICommonWindow
     {
         decideButton.SetClickCallback(OnDecide);
         resetButton.SetClickCallback(OnReset);
-        (this.closedCallback, this.decidedCallback) = (closedCallback, decidedCallback);
-        (this.resetCallback, this.updateCallback) = (resetCallback, updateCallback);
+        this.closedCallback = closedCallback;
+        this.decidedCallback = decidedCallback;
+        this.resetCallback = resetCallback;
+        this.updateCallback = updateCallback;
         StartModal("", dispLayer, true);
         this.BindTexts();
     }
@@ -53,7 +55,8 @@ public partial class UIFilterDialogBase : UICommonWindow
         int amountFiltered, int amountTotal)
     {
         this.descriptorGroups = descriptorGroups;
-        (this.startParam, currentParam) = (new(startParam), new(startParam));
+        this.startParam = new(startParam);
+        currentParam = new(startParam);
         for (var i = 0; i < descriptorGroups.Count; i++) SetUpToggles(i);
         SetAmountText(amountFiltered, amountTotal);
         for (var i = 0; i < descriptorGroups.Count; i++)
@@ -106,7 +109,10 @@ public partial class UIFilterDialogBase : UICommonWindow
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        (closedCallback, decidedCallback, resetCallback, updateCallback) = (null, null, null, null);
+        closedCallback = null;
+        decidedCallback = null;
+        resetCallback = null;
+        updateCallback = null;
     }
 
     void SetUpToggles(int group) => toggleGroups[group].Setup(currentParam.GetFilterPattern(group), (index, isOn) =>

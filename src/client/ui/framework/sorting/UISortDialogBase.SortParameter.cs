@@ -16,7 +16,11 @@ public partial class UISortDialogBase
 
         public SortParameter(SortParameter param) : this(param.Index, param.Order) { }
 
-        public void CopyFrom(SortParameter param) => (Index, Order) = (param.Index, param.Order);
+        public void CopyFrom(SortParameter param)
+        {
+            Index = param.Index;
+            Order = param.Order;
+        }
 
         public bool Equals(SortParameter param) => Index == param.Index && Order == param.Order;
     }

@@ -60,8 +60,9 @@ public partial class UISortDialogBase : UICommonWindow
         UpdateCallback? updateCallback)
     {
         decideButton.SetClickCallback(OnDecide);
-        (this.closeCallback, this.decideCallback, this.updateCallback) =
-            (closeCallback, decideCallback, updateCallback);
+        this.closeCallback = closeCallback;
+        this.decideCallback = decideCallback;
+        this.updateCallback = updateCallback;
         StartModal("", dispLayer, true);
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
     }
@@ -70,7 +71,8 @@ public partial class UISortDialogBase : UICommonWindow
     public virtual void Setup(List<SortDescriptor> descriptors, SortParameter startSortParam)
     {
         this.descriptors = descriptors;
-        (this.startSortParam, currentSortParam) = (new(startSortParam), new(startSortParam));
+        this.startSortParam = new(startSortParam);
+        currentSortParam = new(startSortParam);
         toggleGroup.Setup(startSortParam.Index, OnClickSort);
         foreach (var toggle in toggleGroup.GetButtons()) toggle.se = SeId.Decision;
     }
@@ -98,6 +100,8 @@ public partial class UISortDialogBase : UICommonWindow
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        (closeCallback, decideCallback, updateCallback) = (null, null, null);
+        closeCallback = null;
+        decideCallback = null;
+        updateCallback = null;
     }
 }

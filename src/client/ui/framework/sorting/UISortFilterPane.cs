@@ -52,11 +52,17 @@ public class UISortFilterPane : UIBase
     public void SetFilterColumnText(string text, Color color, bool isEnableBG) =>
         SetColumn(filterColumnText, filterBgImage, text, color, isEnableBG);
 
-    public void SetSortButtonText(string text, Color color) =>
-        (sortButtonText.Text, sortButtonText.Color) = (text, color);
+    public void SetSortButtonText(string text, Color color)
+    {
+        sortButtonText.Text = text;
+        sortButtonText.Color = color;
+    }
 
-    public void SetFilterButtonText(string text, Color color) =>
-        (filterButtonText.Text, filterButtonText.Color) = (text, color);
+    public void SetFilterButtonText(string text, Color color)
+    {
+        filterButtonText.Text = text;
+        filterButtonText.Color = color;
+    }
 
     public void SetSortOrderButton(bool isOn)
     {
@@ -79,14 +85,17 @@ public class UISortFilterPane : UIBase
 
     static void SetColumn(Label column, ChangeSpriteImage background, string text, Color color, bool isLit)
     {
-        (column.Text, column.Color) = (text, color);
+        column.Text = text;
+        column.Color = color;
         background.SetImageSprite(isLit ? 1 : 0);
     }
 
     protected override void OnDestroyed()
     {
-        (clickSortButtonCallback, clickFilterButtonCallback, clickPageTopButtonCallback, clickOrderButtonCallback) =
-            (null, null, null, null);
+        clickSortButtonCallback = null;
+        clickFilterButtonCallback = null;
+        clickPageTopButtonCallback = null;
+        clickOrderButtonCallback = null;
         base.OnDestroyed();
     }
 }

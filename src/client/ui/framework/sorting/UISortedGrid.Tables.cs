@@ -12,7 +12,8 @@ public sealed class SortFactors<T>(params (int Message, Func<T, long> Key)[] fac
     /// <param name="entries">Those that are null lead in both directions.</param>
     public List<int> SortOrders(SortParameter param, IEnumerable<int> orders, T?[] entries)
     {
-        var (key, id) = (factors[param.Index].Key, factors[0].Key);
+        var key = factors[param.Index].Key;
+        var id = factors[0].Key;
         var direction = param.Order == SortOrder.Descending ? -1 : 1;
         return [.. orders.OrderBy(i => entries[i] is { } entry
             ? (1, direction * key(entry), direction * id(entry))

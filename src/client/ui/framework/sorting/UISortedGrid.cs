@@ -50,7 +50,8 @@ public abstract class UISortedGrid : UIItemGrid
     /// <param name="sortFilterName">Under which the player's choices are kept for the run.</param>
     protected void InitSortFilterDialogParameter(string? sortFilterName = null)
     {
-        (sortParam, filterParam) = (new(), new(GetDefaultFilterDescriptorGroups()));
+        sortParam = new();
+        filterParam = new(GetDefaultFilterDescriptorGroups());
         if (sortFilterName is not null)
         {
             // The store shares both with the list, which only ever changes them in place.

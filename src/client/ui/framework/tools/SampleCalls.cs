@@ -40,7 +40,8 @@ public class SampleCalls : Component
 
     static bool TryRead(Call call, ParameterInfo parameter, out object? value)
     {
-        (value, var type) = (parameter.HasDefaultValue ? parameter.DefaultValue : null, parameter.ParameterType);
+        value = parameter.HasDefaultValue ? parameter.DefaultValue : null;
+        var type = parameter.ParameterType;
         if (parameter.Position >= call.arguments.Length) return !type.IsValueType || parameter.HasDefaultValue;
         try
         {

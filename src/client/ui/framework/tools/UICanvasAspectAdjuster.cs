@@ -35,8 +35,10 @@ public class UICanvasAspectAdjuster : Component
     static void KeepSafe(UIRect rect)
     {
         if (!IsStretchedY(rect)) return;
-        var (area, screen) = (Screen.SafeArea, new Vector2(Screen.Width, Screen.Height));
-        (rect.AnchorMin, rect.AnchorMax) = (area.Min / screen, area.Max / screen);
+        var area = Screen.SafeArea;
+        var screen = new Vector2(Screen.Width, Screen.Height);
+        rect.AnchorMin = area.Min / screen;
+        rect.AnchorMax = area.Max / screen;
     }
 
     public static bool IsStretchedX(UIRect rect) => IsStretched(rect.AnchorMin.X, rect.AnchorMax.X);

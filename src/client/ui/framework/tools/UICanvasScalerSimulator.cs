@@ -38,7 +38,8 @@ public class UICanvasScalerSimulator : CustomComponent
 
     Vector2 SizeFor(float aspect)
     {
-        var (width, height) = (referenceResolution.X, referenceResolution.Y);
+        var width = referenceResolution.X;
+        var height = referenceResolution.Y;
         return KeepsWidth(aspect) ? new Vector2(width, width / aspect) : new Vector2(height * aspect, height);
     }
 

@@ -13,17 +13,26 @@ public static partial class UICommonUtil
 
         public void FromRectTransform(UIRect rect)
         {
-            (localPosition, localRotation, localScale) = (rect.LocalPosition, rect.LocalRotation, rect.LocalScale);
-            (anchorMin, anchorMax, pivot) = (rect.AnchorMin, rect.AnchorMax, rect.Pivot);
-            (anchoredPosition, sizeDelta) = (rect.AnchoredPosition, rect.SizeDelta);
-            (offsetMin, offsetMax) = (rect.OffsetMin, rect.OffsetMax);
+            localPosition = rect.LocalPosition;
+            localRotation = rect.LocalRotation;
+            localScale = rect.LocalScale;
+            anchorMin = rect.AnchorMin;
+            anchorMax = rect.AnchorMax;
+            pivot = rect.Pivot;
+            anchoredPosition = rect.AnchoredPosition;
+            sizeDelta = rect.SizeDelta;
+            offsetMin = rect.OffsetMin;
+            offsetMax = rect.OffsetMax;
             this.rect = rect.Rect;
         }
 
         public readonly void ToRectTransform(UIRect rect)
         {
-            (rect.LocalRotation, rect.LocalScale) = (localRotation, localScale);
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (anchorMin, anchorMax, pivot);
+            rect.LocalRotation = localRotation;
+            rect.LocalScale = localScale;
+            rect.AnchorMin = anchorMin;
+            rect.AnchorMax = anchorMax;
+            rect.Pivot = pivot;
             rect.SizeDelta = sizeDelta;
             rect.AnchoredPosition3D = new Vector3(anchoredPosition, localPosition.Z);
         }

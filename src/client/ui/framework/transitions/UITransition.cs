@@ -28,7 +28,8 @@ public class UITransition
 
     public virtual void Clear()
     {
-        (endCallback, wipeLogic) = (null, null);
+        endCallback = null;
+        wipeLogic = null;
         // Nothing ends a wipe that was taken away.
         if (IsBusy) CurrentStatus = Status.Init;
     }
@@ -70,7 +71,8 @@ public class UITransition
             this.wipeLogic?.Finish();
             End();
         }
-        (this.wipeLogic, this.endCallback) = (wipeLogic, endCallback);
+        this.wipeLogic = wipeLogic;
+        this.endCallback = endCallback;
     }
 
     public virtual void SetupFade(CanvasGroup[] fadeTargets, EndCallback? endCallback) =>

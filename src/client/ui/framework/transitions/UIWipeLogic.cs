@@ -37,7 +37,9 @@ public sealed partial class UIWipeLogic
 
     public void WipeStart(WipeMode mode, CallParameter parameter)
     {
-        (this.mode, wipe, elapsed) = (mode, parameter, 0);
+        this.mode = mode;
+        wipe = parameter;
+        elapsed = 0;
         ApplyStatus(0);
         SetActive(true);
         IsBusy = true;

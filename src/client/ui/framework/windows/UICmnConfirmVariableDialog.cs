@@ -32,7 +32,9 @@ public class UICmnConfirmVariableDialog : UICommonWindow
         public readonly void Show(bool show, string? label, string? before, string? after)
         {
             root.Active = show;
-            (labelText.Text, beforeText.Text, afterText.Text) = (label ?? "", before ?? "", after ?? "");
+            labelText.Text = label ?? "";
+            beforeText.Text = before ?? "";
+            afterText.Text = after ?? "";
         }
     }
 
@@ -51,8 +53,9 @@ public class UICmnConfirmVariableDialog : UICommonWindow
     {
         this.resCallback = resCallback;
         title.IfExists?.Text = param.title ?? "";
-        (descText.Text, rButtonText.Text, lButtonText.Text) =
-            (param.desc ?? "", param.rButton ?? "", param.lButton ?? "");
+        descText.Text = param.desc ?? "";
+        rButtonText.Text = param.rButton ?? "";
+        lButtonText.Text = param.lButton ?? "";
         variableIndicator.Show(param.usingContentType.HasFlag(ContentType.VariableIndicator),
             param.variableLabel, param.variableBefore, param.variableAfter);
         resourceIndicator.Show(param.usingContentType.HasFlag(ContentType.ResourceIndicator),

@@ -63,7 +63,8 @@ public class UICmnGet : UICommonWindow
         UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeArk, arkId, (_, sprite, material, pivot) =>
         {
             if (this == null || sprite == null) return;
-            (arkIcon.Sprite, arkIcon.Material) = (sprite, material);
+            arkIcon.Sprite = sprite;
+            arkIcon.Material = material;
             arkIcon.SetNativeSize();
             arkIcon.Owner.Rect.Pivot = pivot;
             arkIcon.Owner.Active = true;

@@ -11,7 +11,11 @@ public class UICmnItemListDialog : UICommonWindow
         /// <summary>When the dialog has closed.</summary>
         public Action? closeCallback;
 
-        public void Clear() => (itemParams, closeCallback) = ([], null);
+        public void Clear()
+        {
+            itemParams = [];
+            closeCallback = null;
+        }
     }
 
     [Authored] Label descText;

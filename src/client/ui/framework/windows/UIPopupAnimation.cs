@@ -53,15 +53,19 @@ public sealed class UIPopupAnimation : Component
     [Authored("goes by real time")]
     public bool IsUnscaledTime { get; set; }
 
-    public void Initialize(SceneObject window, bool controlVisible) =>
-        (target, this.controlVisible) = (window.Transform, controlVisible);
+    public void Initialize(SceneObject window, bool controlVisible)
+    {
+        target = window.Transform;
+        this.controlVisible = controlVisible;
+    }
 
     /// <param name="callback">Window and backdrop are there.</param>
     /// <param name="popupCallback">The window has its full size.</param>
     /// <param name="updateCallback">Every frame on the way, with its length.</param>
     public void Show(Action? callback, Action? popupCallback = null, Action<float>? updateCallback = null)
     {
-        (this.popupCallback, this.updateCallback) = (popupCallback, updateCallback);
+        this.popupCallback = popupCallback;
+        this.updateCallback = updateCallback;
         if (controlVisible && target != null) target.Owner.Active = true;
         Start(true, callback);
     }
@@ -96,11 +100,19 @@ public sealed class UIPopupAnimation : Component
         if (!IsBusy) End();
     }
 
-    protected override void OnDestroyed() => (callback, popupCallback, updateCallback) = (null, null, null);
+    protected override void OnDestroyed()
+    {
+        callback = null;
+        popupCallback = null;
+        updateCallback = null;
+    }
 
     void Start(bool show, Action? callback)
     {
-        (isShowing, isAnimating, elapsed, this.callback) = (show, true, 0, callback);
+        isShowing = show;
+        isAnimating = true;
+        elapsed = 0;
+        this.callback = callback;
         SetScale(show ? 0 : 1);
         if (Backdrop == null) return;
         Backdrop.Owner.Active = true;
@@ -110,7 +122,8 @@ public sealed class UIPopupAnimation : Component
 
     void StartFade()
     {
-        (isFading, fadeElapsed) = (true, 0);
+        isFading = true;
+        fadeElapsed = 0;
         Fade(0);
     }
 
@@ -118,7 +131,8 @@ public sealed class UIPopupAnimation : Component
     {
         if (!isShowing && controlVisible && target != null) target.Owner.Active = false;
         var ended = callback;
-        (callback, updateCallback) = (null, null);
+        callback = null;
+        updateCallback = null;
         ended?.Invoke();
     }
 

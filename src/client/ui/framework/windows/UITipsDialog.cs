@@ -66,7 +66,8 @@ public class UITipsDialog : UICommonWindow
     {
         foreach (var item in itemList) Destroy(item.Owner);
         itemList.Clear();
-        var (content, width) = (pagedScrollList.Content!, itemTemplate.Owner.Rect.Width);
+        var content = pagedScrollList.Content!;
+        var width = itemTemplate.Owner.Rect.Width;
         var cells = new UIRect[1, tipsImageIds.Length];
         for (var i = 0; i < tipsImageIds.Length; i++)
         {

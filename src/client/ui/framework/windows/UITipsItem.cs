@@ -11,11 +11,16 @@ public class UITipsItem : Component
         UIPageManager.Instance.LoadIcon(IconCollectionType.tips, imageId, 0, (_, sprite, material, _) =>
         {
             if (this == null || sprite == null) return;
-            (tipsImage.Sprite, tipsImage.Material) = (sprite, material);
+            tipsImage.Sprite = sprite;
+            tipsImage.Material = material;
             tipsImage.SetNativeSize();
             tipsImage.Owner.Active = true;
         });
     }
 
-    protected override void OnDestroyed() => (tipsImage.Sprite, tipsImage.Material) = (null, null);
+    protected override void OnDestroyed()
+    {
+        tipsImage.Sprite = null;
+        tipsImage.Material = null;
+    }
 }

@@ -23,7 +23,9 @@ public class UITwoButtonDialog : UICommonWindow
     {
         this.closeCallback = closeCallback;
         title.IfExists?.Text = titleMsg;
-        (mainText.Text, leftBtnText.Text, rightBtbText.Text) = (mainTextMsg, leftBtnMsg, rightBtnMsg);
+        mainText.Text = mainTextMsg;
+        leftBtnText.Text = leftBtnMsg;
+        rightBtbText.Text = rightBtnMsg;
         windowRect.SetSize(1, windowRect.Height + mainText.PreferredHeight);
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         Bind(leftButton, leftBtnCallback);

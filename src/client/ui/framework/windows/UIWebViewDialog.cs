@@ -37,7 +37,8 @@ public class UIWebViewDialog : UICommonWindow
         urlCache = isfullPass ? url ?? "" : ConnectHost.Current.ConstConfig.Current.NoticeURI + url;
         newsTypeIcon.IfExists?.SetImageSprite(isIcon ? type : -1);
         closeText.Text = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000000);
-        (canvasCameraCache, canvasRectCache) = (canvasCamera, canvasRect);
+        canvasCameraCache = canvasCamera;
+        canvasRectCache = canvasRect;
         StartModal(title, layerType, true);
     }
 

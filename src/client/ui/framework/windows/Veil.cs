@@ -20,10 +20,14 @@ public sealed class Veil : Component
         if (layer == null || !layer.Owner.ActiveInHierarchy) return;
         Take();
         var owner = new SceneObject(nameof(Veil), layer.Owner, rect: true) { Layer = layer.Owner.Layer };
-        (owner.Rect.AnchorMin, owner.Rect.AnchorMax, owner.Rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        owner.Rect.AnchorMin = Vector2.Zero;
+        owner.Rect.AnchorMax = Vector2.One;
+        owner.Rect.SizeDelta = Vector2.Zero;
         left = owner.Add<Veil>();
         left.image = owner.Add<Image>();
-        (left.image.Color, left.image.RaycastTarget, left.alpha) = (backdrop.Color, false, backdrop.Color.A);
+        left.image.RaycastTarget = false;
+        left.alpha = backdrop.Color.A;
+        left.image.Color = backdrop.Color;
     }
 
     /// <summary>Called every frame by whoever knows that something follows.</summary>

@@ -26,13 +26,16 @@ public partial class UISelectableAnimation
             if (target.Transform is UIRect rect)
             {
                 rectt = rect;
-                (src.rot, src.scale, src.trans) = (rect.LocalAngles, rect.LocalScale, rect.LocalPosition);
+                src.rot = rect.LocalAngles;
+                src.scale = rect.LocalScale;
+                src.trans = rect.LocalPosition;
                 dst.rot = animT.animRot.rot + (animT.animRot.relative ? src.rot : Vector3.Zero);
                 dst.scale = animT.animScale.scale + (animT.animScale.relative ? src.scale : Vector3.Zero);
                 dst.trans = animT.animTrans.trans + (animT.animTrans.relative ? src.trans : Vector3.Zero);
             }
             colored = FindColored(target);
-            (src.color, dst.color) = (ColorOf(colored), animT.animColor.color);
+            src.color = ColorOf(colored);
+            dst.color = animT.animColor.color;
         }
 
         public void Apply(float rate)
@@ -40,7 +43,9 @@ public partial class UISelectableAnimation
             if (animT.target == null) return;
             if (rectt != null)
             {
-                var (turn, size, place) = (animT.animRot, animT.animScale, animT.animTrans);
+                var turn = animT.animRot;
+                var size = animT.animScale;
+                var place = animT.animTrans;
                 if (turn.enable) rectt.LocalAngles = Vector3.Lerp(src.rot, dst.rot, turn.ShareAt(rate));
                 if (size.enable) rectt.LocalScale = Vector3.Lerp(src.scale, dst.scale, size.ShareAt(rate));
                 if (place.enable) rectt.LocalPosition = Vector3.Lerp(src.trans, dst.trans, place.ShareAt(rate));
@@ -89,8 +94,12 @@ public partial class UISelectableAnimation
 
         public void Start(uint id, Anime anime, Action? endCallback)
         {
-            (this.id, this.anime, cbEndAction) = (id, anime, endCallback);
-            (elapsedTime, isWork, stopReq) = (0, true, false);
+            this.id = id;
+            this.anime = anime;
+            cbEndAction = endCallback;
+            elapsedTime = 0;
+            isWork = true;
+            stopReq = false;
             elements.Clear();
             foreach (var target in anime.targets) elements.Add(new WorkElem(target));
         }
@@ -98,7 +107,8 @@ public partial class UISelectableAnimation
         /// <summary>False at the end.</summary>
         public bool Step(float deltaTime)
         {
-            var (time, repeats) = (anime!.time, anime.actType == ActionType.Repeat);
+            var time = anime!.time;
+            var repeats = anime.actType == ActionType.Repeat;
             elapsedTime += deltaTime;
             if (repeats) elapsedTime = time > 0 ? elapsedTime % time : 0;
             var rate = time > 0 ? Math.Min(elapsedTime / time, 1) : 1;

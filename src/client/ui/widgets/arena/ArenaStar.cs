@@ -23,7 +23,11 @@ public sealed class ArenaStar : Component
     }
 
     /// <summary>The dark one stays behind the lit one.</summary>
-    public void TurnOnImage(bool isOn) => (img_on.Owner.Active, img_off.Owner.Active) = (isOn, true);
+    public void TurnOnImage(bool isOn)
+    {
+        img_on.Owner.Active = isOn;
+        img_off.Owner.Active = true;
+    }
 
     void Play(string clip, bool isOn)
     {

@@ -40,8 +40,11 @@ public class UIResourceImage : Component
         RequestDispose();
         TextureDispose();
         isInit = true;
-        (this.path, this.type, this.isNativeSize) = (path ?? "", type, isNativeSize);
-        (this.onReadCallback, this.callback) = (onReadCallback, callback);
+        this.path = path ?? "";
+        this.type = type;
+        this.isNativeSize = isNativeSize;
+        this.onReadCallback = onReadCallback;
+        this.callback = callback;
         SetUiRoot(false);
         SetBanner();
     }
@@ -152,7 +155,8 @@ public class UIResourceImage : Component
     protected override void OnDestroyed()
     {
         isInit = false;
-        (onReadCallback, callback) = (null, null);
+        onReadCallback = null;
+        callback = null;
         RequestDispose();
         Destroy(texture);
         if (bannerImg != null) Destroy(bannerImg.Owner);

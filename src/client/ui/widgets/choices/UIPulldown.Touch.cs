@@ -6,8 +6,12 @@ public partial class UIPulldown : IPointerDown, IPointerUp, IBeginDrag, IDrag, I
     int buttonDownIndex;
     Vector2 buttonDownPosition;
 
-    public void OnPointerDown(PointerEvent e) =>
-        (buttonDownState, buttonDownIndex, buttonDownPosition) = (true, PositionToIndex(e.Position), e.Position);
+    public void OnPointerDown(PointerEvent e)
+    {
+        buttonDownState = true;
+        buttonDownIndex = PositionToIndex(e.Position);
+        buttonDownPosition = e.Position;
+    }
 
     public void OnPointerUp(PointerEvent e)
     {

@@ -79,7 +79,8 @@ public partial class UIPulldown : Component
     /// <param name="anchorPosition">The middle of the control, in the scene.</param>
     public void StartSelect(Vector2 anchorPosition, int width, int selectedIndex, SelectCallback callback)
     {
-        var (own, parent) = (Owner.Rect, Owner.Parent!.Rect);
+        var own = Owner.Rect;
+        var parent = Owner.Parent!.Rect;
         this.callback = callback;
         frameWidth = width + ExtraWidth;
         own.SetSize(0, frameWidth);
@@ -114,8 +115,10 @@ public partial class UIPulldown : Component
     {
         if (initialized) return;
         initialized = true;
-        (ItemWidth, ItemHeight) = ((int)Selector.Width, (int)Selector.Height);
-        (frameWidth, frameHeight) = (ItemWidth + 2 * HorzMargin, 2 * VertMargin);
+        ItemWidth = (int)Selector.Width;
+        ItemHeight = (int)Selector.Height;
+        frameWidth = ItemWidth + 2 * HorzMargin;
+        frameHeight = 2 * VertMargin;
         ApplyFrameSize();
         Backdrop.Owner.Get<Button>()!.Clicked.Add(OnClickBackdrop);
     }

@@ -19,7 +19,10 @@ public sealed class DragObject : Component, IBeginDrag, IDrag, IEndDrag
         // The slots have to feel the finger through it.
         draggingObject.Add<CanvasGroup>().BlocksRaycasts = false;
         var copy = draggingObject.Add<Image>();
-        (copy.Sprite, copy.Type, copy.Color, copy.Material) = (icon.Sprite, icon.Type, icon.Color, icon.Material);
+        copy.Sprite = icon.Sprite;
+        copy.Type = icon.Type;
+        copy.Color = icon.Color;
+        copy.Material = icon.Material;
         icon.Color = Dimmed;
         Follow(e);
     }

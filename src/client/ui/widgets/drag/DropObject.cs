@@ -13,13 +13,17 @@ public sealed class DropObject : Component, IDrop, IPointerEnter, IPointerExit
     public void CopyDragObject(SceneObject go)
     {
         if (go.Get<Image>() is not { } icon || go.Get<DragObject>() is not { } source) return;
-        (nowSprite, nowMaterial, DropParam) = (icon.Sprite, icon.Material, source.DragParam);
+        nowSprite = icon.Sprite;
+        nowMaterial = icon.Material;
+        DropParam = source.DragParam;
         ShowOwn();
     }
 
     public void ClearDragObject()
     {
-        (nowSprite, nowMaterial, DropParam) = (null, null, new DragParameter(DragParameter.None));
+        nowSprite = null;
+        nowMaterial = null;
+        DropParam = new DragParameter(DragParameter.None);
         ShowOwn();
     }
 
@@ -44,6 +48,10 @@ public sealed class DropObject : Component, IDrop, IPointerEnter, IPointerExit
 
     void ShowOwn() => Show(nowSprite, nowMaterial, nowSprite != null ? Color.White : Color.Clear);
 
-    void Show(Sprite? sprite, Material? material, Color color) =>
-        (iconImage.Sprite, iconImage.Material, iconImage.Color) = (sprite, material, color);
+    void Show(Sprite? sprite, Material? material, Color color)
+    {
+        iconImage.Sprite = sprite;
+        iconImage.Material = material;
+        iconImage.Color = color;
+    }
 }

@@ -59,7 +59,8 @@ public partial class FlipButton : UIButton
     /// <summary>Sets what a click does, and what it is handed.</summary>
     public virtual void Setup(ButtonAction? action, object? pushObject)
     {
-        (cbButtonAction, cbPushObject) = (action, pushObject);
+        cbButtonAction = action;
+        cbPushObject = pushObject;
         startAnime(ActionType.Normal);
     }
 
@@ -167,7 +168,9 @@ public partial class FlipButton : UIButton
     {
         if (!IsOnline || !IsInteractable) return;
         // First, so that a fault in the action doesn't leave the guard out.
-        (isClicking, IsTouching, clickingTimer) = (true, false, 0);
+        isClicking = true;
+        IsTouching = false;
+        clickingTimer = 0;
         if (toggle)
         {
             var before = isOn;
@@ -212,7 +215,10 @@ public partial class FlipButton : UIButton
         if (IsInteractable)
         {
             if (isClicking && (clickingTimer += seconds) >= EventClickSpanTime)
-                (isClicking, clickingTimer) = (false, 0);
+            {
+                isClicking = false;
+                clickingTimer = 0;
+            }
             if (IsTouching) OnTouch();
         }
         anime.IfExists?.update(seconds);

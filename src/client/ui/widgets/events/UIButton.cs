@@ -116,7 +116,8 @@ public class UIButton : Button, IUIEventListener, IDisposable
     protected override void OnStateChanged(ControlState state)
     {
         base.OnStateChanged(state);
-        (prevState, currState) = (currState, state);
+        prevState = currState;
+        currState = state;
         if (prevState == currState) return;
         lastState = prevState;
         OnStateTransition(state);

@@ -54,10 +54,12 @@ public class UIGlowImage : Graphic
     {
         if (maskSprite == null) return;
         InstantiateMaterial();
-        var (pixels, texture) = (maskSprite.PixelRect, TextureSize);
+        var pixels = maskSprite.PixelRect;
+        var texture = TextureSize;
         if (Material != null)
         {
-            var (min, max) = (pixels.Min / texture, pixels.Max / texture);
+            var min = pixels.Min / texture;
+            var max = pixels.Max / texture;
             Material.Set(ClipUVInt, new Vector4(min, max.X, max.Y));
             Material.Set(KnockedOutColorInt, knockedOutColor);
         }
@@ -100,7 +102,8 @@ public class UIGlowImage : Graphic
         for (var row = 0; row < rows.Length - 1; row++)
             for (var column = 0; column < columns.Length - 1; column++)
             {
-                var (low, high) = (row * columns.Length + column, (row + 1) * columns.Length + column);
+                var low = row * columns.Length + column;
+                var high = (row + 1) * columns.Length + column;
                 mesh.AddTriangle(low, high, low + 1);
                 mesh.AddTriangle(high, high + 1, low + 1);
             }
@@ -108,8 +111,12 @@ public class UIGlowImage : Graphic
 
     int Cut(Span<(float Place, float Uv)> lines, int axis, float low, float high)
     {
-        var (place, pixels, texture) = (Owner.Rect.Rect, maskSprite!.PixelRect, TextureSize[axis]);
-        var (pad, scale, count) = (Pad[axis], Transform.LocalScale[axis], 0);
+        var place = Owner.Rect.Rect;
+        var pixels = maskSprite!.PixelRect;
+        var texture = TextureSize[axis];
+        var pad = Pad[axis];
+        var scale = Transform.LocalScale[axis];
+        var count = 0;
         lines[count++] = (place.Min[axis], uvRect.Min[axis]);
         if (low > 0) lines[count++] = (place.Min[axis] + (low + pad) / scale, (pixels.Min[axis] + low) / texture);
         if (high > 0) lines[count++] = (place.Max[axis] - (high + pad) / scale, (pixels.Max[axis] - high) / texture);

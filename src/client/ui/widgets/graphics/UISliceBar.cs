@@ -34,8 +34,11 @@ public class UISliceBar : Graphic
             return;
         }
         if (FillAmount == 0) return;
-        var (pixels, width) = (sourceImage.PixelRect, Owner.Rect.Width);
-        var (left, right, length) = (sourceImage.Border.X, sourceImage.Border.Z, width * FillAmount);
+        var pixels = sourceImage.PixelRect;
+        var width = Owner.Rect.Width;
+        var left = sourceImage.Border.X;
+        var right = sourceImage.Border.Z;
+        var length = width * FillAmount;
         var cap = Math.Min(left, length);
         AddEdge(mesh, 0, pixels.XMin);
         AddEdge(mesh, cap, pixels.XMin + cap);
@@ -47,7 +50,9 @@ public class UISliceBar : Graphic
     /// <summary>Joins the edge to the one before.</summary>
     void AddEdge(Mesh mesh, float x, float pixel)
     {
-        var (place, uv, u) = (Owner.Rect.Rect, sourceImage!.Uv, pixel / sourceImage.Texture.Width);
+        var place = Owner.Rect.Rect;
+        var uv = sourceImage!.Uv;
+        var u = pixel / sourceImage.Texture.Width;
         var low = mesh.Add(new Vertex(new Vector3(place.XMin + x, place.YMin, 0), Color, new Vector2(u, uv.YMin)));
         mesh.Add(new Vertex(new Vector3(place.XMin + x, place.YMax, 0), Color, new Vector2(u, uv.YMax)));
         if (low == 0) return;

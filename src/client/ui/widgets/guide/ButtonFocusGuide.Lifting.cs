@@ -35,8 +35,11 @@ public partial class ButtonFocusGuide
 
     void Lift(UIRect target)
     {
-        (origPosition, origRotation, origScale) = (target.Position, target.LocalRotation, target.LocalScale);
-        (origParent, origSiblingIndex) = (target.Parent, target.SiblingIndex);
+        origPosition = target.Position;
+        origRotation = target.LocalRotation;
+        origScale = target.LocalScale;
+        origParent = target.Parent;
+        origSiblingIndex = target.SiblingIndex;
         var offset = target.Owner.GetAbove<Canvas>() is { } canvas
             ? canvas.Transform.Position - Transform.Position
             : Vector3.Zero;
@@ -45,7 +48,8 @@ public partial class ButtonFocusGuide
         target.Position = origPosition - offset;
         target.LocalScale = origScale;
         target.LocalPosition = target.LocalPosition with { Z = 0 };
-        (cacheTf, liftedPosition) = (target, target.LocalPosition);
+        cacheTf = target;
+        liftedPosition = target.LocalPosition;
     }
 
     /// <summary>A list that is laid out anew places its items, wherever they are.</summary>
@@ -59,16 +63,22 @@ public partial class ButtonFocusGuide
     {
         replacedDummyObj = new SceneObject(nameof(replacedDummyObj), target.Owner.Parent, rect: true);
         var place = replacedDummyObj.Rect;
-        (place.AnchorMin, place.AnchorMax, place.Pivot) = (target.AnchorMin, target.AnchorMax, target.Pivot);
-        (place.Position, place.LocalScale, place.SiblingIndex) = (origPosition, origScale, origSiblingIndex);
+        place.AnchorMin = target.AnchorMin;
+        place.AnchorMax = target.AnchorMax;
+        place.Pivot = target.Pivot;
+        place.Position = origPosition;
+        place.LocalScale = origScale;
+        place.SiblingIndex = origSiblingIndex;
         var element = replacedDummyObj.Add<LayoutElement>();
-        (element.MinWidth, element.MinHeight) = (target.SizeDelta.X, target.SizeDelta.Y);
+        element.MinWidth = target.SizeDelta.X;
+        element.MinHeight = target.SizeDelta.Y;
     }
 
     void ShowGlow(UIRect target, SceneObject? lit)
     {
         if (lit == null || lit.Get<Image>() is not { } image) return;
-        var (place, source) = (glow.Owner.Rect, lit.Rect);
+        var place = glow.Owner.Rect;
+        var source = lit.Rect;
         place.SizeDelta = source.Size * (source.WorldScale.X / target.WorldScale.X);
         place.Position = source.ToWorld(new Vector3(source.Rect.Center, 0));
         place.LocalRotation = target.LocalRotation;
@@ -112,12 +122,18 @@ public partial class ButtonFocusGuide
         if (cacheTf != null && origParent != null)
         {
             cacheTf.SetParent(origParent, keepWorld: true);
-            (cacheTf.Position, cacheTf.LocalRotation, cacheTf.LocalScale) = (origPosition, origRotation, origScale);
+            cacheTf.Position = origPosition;
+            cacheTf.LocalRotation = origRotation;
+            cacheTf.LocalScale = origScale;
             cacheTf.SiblingIndex = origSiblingIndex;
         }
         else if (cacheTf != null) Destroy(cacheTf.Owner);
         Destroy(replacedDummyObj);
-        (cacheTf, origParent, replacedDummyObj, glowTweener, arrowTweener) = (null, null, null, null, null);
+        cacheTf = null;
+        origParent = null;
+        replacedDummyObj = null;
+        glowTweener = null;
+        arrowTweener = null;
         if (glow != null)
         {
             glow.SetSprite(null);

@@ -29,7 +29,9 @@ public partial class ButtonFocusGuide : CustomComponent
             other.Enabled = false;
         }
         button.Enabled = true;
-        (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (button, button.callback, btnParam.callback);
+        cacheButton = button;
+        cacheFocusTargetCallback = button.callback;
+        cacheClickCallback = btnParam.callback;
         button.callback = TellClick;
         FocusObject(rootObj, fcsParam, arwParam);
         return true;
@@ -67,7 +69,9 @@ public partial class ButtonFocusGuide : CustomComponent
             button.IfExists?.Enabled = true;
         cacheAllButton.Clear();
         cacheButton.IfExists?.callback = cacheFocusTargetCallback;
-        (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (null, null, null);
+        cacheButton = null;
+        cacheFocusTargetCallback = null;
+        cacheClickCallback = null;
         PutBack();
     }
 

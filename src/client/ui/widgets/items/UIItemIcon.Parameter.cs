@@ -24,9 +24,14 @@ public partial class UIItemIcon
 
         public Parameter(Parameter other)
         {
-            (itemData, imageData, isNotSelectable) = (other.itemData, other.imageData, other.isNotSelectable);
-            (isEquipped, isOwnEquipped) = (other.isEquipped, other.isOwnEquipped);
-            (isShortcut, isSelected, isNewDisplay) = (other.isShortcut, other.isSelected, other.isNewDisplay);
+            itemData = other.itemData;
+            imageData = other.imageData;
+            isNotSelectable = other.isNotSelectable;
+            isEquipped = other.isEquipped;
+            isOwnEquipped = other.isOwnEquipped;
+            isShortcut = other.isShortcut;
+            isSelected = other.isSelected;
+            isNewDisplay = other.isNewDisplay;
         }
     }
 }

@@ -50,7 +50,8 @@ public partial class UIItemIcon
         Forget();
         if (itemIconImage != null)
         {
-            (itemIconImage.Sprite, itemIconImage.Material) = (sprite, material);
+            itemIconImage.Sprite = sprite;
+            itemIconImage.Material = material;
             itemIconImage.SetNativeSize();
             itemIconImage.Owner.Rect.Pivot = new Vector2(pivot.X, pivot.Y);
             itemIconImage.Owner.Active = sprite != null && material != null;
@@ -74,7 +75,8 @@ public partial class UIItemIcon
     {
         if (category == itemCategory && id == itemId) return;
         Forget();
-        (itemCategory, itemId) = (category, id);
+        itemCategory = category;
+        itemId = id;
         LoadItemIconImage(category, id, this.Expect(TakeImage));
     }
 
@@ -90,25 +92,36 @@ public partial class UIItemIcon
     static bool FindIcon(
         ItemCategory category, int id, out IconCollectionType collection, out int serialNo, out int archive)
     {
-        (collection, serialNo, archive) = (default, 0, 0);
+        collection = default;
+        serialNo = 0;
+        archive = 0;
         switch (category)
         {
             case ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory
                 when MasterUtil.TryGetItemEquipMst(out var row, id):
                 collection = IconCollectionType.weapon + (category - ItemCategory.Weapon);
-                (serialNo, archive) = (row.SERIAL_NUM, row.ICON_AB_ID);
+                serialNo = row.SERIAL_NUM;
+                archive = row.ICON_AB_ID;
                 return true;
             case ItemCategory.Summon when MasterUtil.TryGetBeastMst(out var row, id):
-                (collection, serialNo, archive) = (IconCollectionType.summon, row.SERIAL_NUM, row.ICON_AB_ID);
+                collection = IconCollectionType.summon;
+                serialNo = row.SERIAL_NUM;
+                archive = row.ICON_AB_ID;
                 return true;
             case ItemCategory.Material when MasterUtil.TryGetItemMaterialMst(out var row, id):
-                (collection, serialNo, archive) = (IconCollectionType.material, row.SERIAL_NUM, row.ICON_AB_ID);
+                collection = IconCollectionType.material;
+                serialNo = row.SERIAL_NUM;
+                archive = row.ICON_AB_ID;
                 return true;
             case ItemCategory.Important when MasterUtil.TryGetItemImportantMst(out var row, id):
-                (collection, serialNo, archive) = (IconCollectionType.important, row.SERIAL_NUM, row.ICON_AB_ID);
+                collection = IconCollectionType.important;
+                serialNo = row.SERIAL_NUM;
+                archive = row.ICON_AB_ID;
                 return true;
             case ItemCategory.UnitSoul when MasterUtil.TryGetItemUnitSoulMst(out var row, id):
-                (collection, serialNo, archive) = (IconCollectionType.unitSoul, row.SERIAL_NUM, row.ICON_AB_ID);
+                collection = IconCollectionType.unitSoul;
+                serialNo = row.SERIAL_NUM;
+                archive = row.ICON_AB_ID;
                 return true;
             default:
                 return false;

@@ -85,7 +85,8 @@ public partial class UIItemIcon : UIIconicButton
     /// <summary>Leaves nothing of the item that was shown, and nothing that is still on its way for it.</summary>
     void Forget()
     {
-        (itemCategory, itemId) = (ItemCategory.None, 0);
+        itemCategory = ItemCategory.None;
+        itemId = 0;
         this.ExpectNothing();
         SetIconImage(null, null, default);
         SetUnitSoulColor(0, false);
@@ -97,7 +98,11 @@ public partial class UIItemIcon : UIIconicButton
     {
         if (newSkeletalAnime != null) Destroy(newSkeletalAnime.Owner);
         onLoadIconComplete = null;
-        if (itemIconImage != null) (itemIconImage.Sprite, itemIconImage.Material) = (null, null);
+        if (itemIconImage != null)
+        {
+            itemIconImage.Sprite = null;
+            itemIconImage.Material = null;
+        }
         Detouch();
         base.OnDestroyed();
     }

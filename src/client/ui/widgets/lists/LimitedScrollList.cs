@@ -26,7 +26,8 @@ public sealed class LimitedScrollList : RecycledList
     public void Setup(SceneObject scrollItemBase, int listCount, float space)
     {
         Init();
-        (itemBase, this.space) = (scrollItemBase.Rect, space);
+        itemBase = scrollItemBase.Rect;
+        this.space = space;
         if (Step <= 0) throw new ArgumentException($"The items of {Owner.Path} have no size.");
         Begin(Math.Max(Step * listCount - space, 0));
         MakeItems((int)(scrollArea[Axis] / Step) + SpareItems, scrollItemBase, listCount);

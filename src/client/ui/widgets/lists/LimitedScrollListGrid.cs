@@ -56,7 +56,8 @@ public class LimitedScrollListGrid : RecycledList
 
     public override Vector2 GetItemPos(int index)
     {
-        var (line, place) = (MathF.Floor((float)index / columnOrRowCount), index % columnOrRowCount);
+        var line = MathF.Floor((float)index / columnOrRowCount);
+        var place = index % columnOrRowCount;
         if (place < 0) place += columnOrRowCount;
         return IsVertical
             ? new Vector2((centerAlignment ? CenterAlignmentOffset : -0.5f * cellSize.X) + place * cellSize.X,

@@ -39,7 +39,8 @@ public abstract class RecycledList : CustomComponent
         if (isInit) return;
         isInit = true;
         cachedRectTransform = Owner.Rect;
-        (View.Horizontal, View.Vertical) = (!IsVertical, IsVertical);
+        View.Horizontal = !IsVertical;
+        View.Vertical = IsVertical;
         View.Content = cachedRectTransform;
         scrollArea = View.Owner.Rect.Size;
     }

@@ -39,10 +39,17 @@ public sealed class SpriteMesh : Component
     }
 
     /// <param name="flash">The next blink lights up at once.</param>
-    public void ResetTimer(bool flash) => (blinkElapsed, flashed) = (0, flash);
+    public void ResetTimer(bool flash)
+    {
+        blinkElapsed = 0;
+        flashed = flash;
+    }
 
-    protected override void OnStart() =>
-        (meshFilter, renderer) = (Owner.GetOrAdd<MeshFilter>(), Owner.GetOrAdd<MeshRenderer>());
+    protected override void OnStart()
+    {
+        meshFilter = Owner.GetOrAdd<MeshFilter>();
+        renderer = Owner.GetOrAdd<MeshRenderer>();
+    }
 
     protected override void OnUpdate()
     {

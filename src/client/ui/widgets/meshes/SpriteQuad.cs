@@ -18,7 +18,8 @@ public sealed class SpriteQuad : Component
     {
         if (initialized) return;
         initialized = true;
-        (meshFilter, renderer) = (Owner.GetOrAdd<MeshFilter>(), Owner.GetOrAdd<MeshRenderer>());
+        meshFilter = Owner.GetOrAdd<MeshFilter>();
+        renderer = Owner.GetOrAdd<MeshRenderer>();
         renderer.Material.Set(colorId, color);
         ApplySprite();
     }
@@ -27,7 +28,8 @@ public sealed class SpriteQuad : Component
 
     public void SetSprite(Sprite? sprite, Vector2 scale)
     {
-        (this.sprite, this.scale) = (sprite, scale);
+        this.sprite = sprite;
+        this.scale = scale;
         if (initialized) ApplySprite();
     }
 

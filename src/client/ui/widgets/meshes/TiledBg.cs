@@ -41,7 +41,8 @@ public class TiledBg : Graphic
     public void ChangeBg(BgTypes bgType, bool immediate)
     {
         if (this.bgType == bgType) return;
-        (fadeBgType, this.bgType) = (this.bgType, bgType);
+        fadeBgType = this.bgType;
+        this.bgType = bgType;
         fadeAlpha = immediate ? LastMoment : 1;
         localMat = null;
         MarkAll();
@@ -55,14 +56,18 @@ public class TiledBg : Graphic
             return;
         }
         baseParam = PlaceOf(tile);
-        var (place, edge, inner) = (Owner.Rect.Rect, 0f, 0f);
+        var place = Owner.Rect.Rect;
+        var edge = 0f;
+        var inner = 0f;
         if (edgeSprite != null)
         {
-            (edge, inner) = (1, 1 - place.Width * 0.5f / edgeSprite.Size.X);
+            edge = 1;
+            inner = 1 - place.Width * 0.5f / edgeSprite.Size.X;
             edgeParam = PlaceOf(edgeSprite);
         }
         if (SpriteOf(fadeBgType) is { } old) fadeParam = PlaceOf(old);
-        var (middle, tiles) = ((place.XMin + place.XMax) * 0.5f, place.Size * 0.5f / tile.Size);
+        var middle = (place.XMin + place.XMax) * 0.5f;
+        var tiles = place.Size * 0.5f / tile.Size;
         AddColumn(mesh, place.XMin, -tiles.X, tiles.Y, edge);
         AddColumn(mesh, middle, 0, tiles.Y, inner);
         AddColumn(mesh, middle, 0, tiles.Y, inner);
@@ -118,7 +123,11 @@ public class TiledBg : Graphic
         uvScrollOfs += uvScroll * Time.Delta;
         uvScrollOfs = new Vector2(uvScrollOfs.X % 1, uvScrollOfs.Y % 1);
         if (fadeAlpha > 0 && (fadeAlpha -= Time.Delta) <= 0)
-            (fadeAlpha, fadeBgType, localMat) = (0, BgTypes.None, null);
+        {
+            fadeAlpha = 0;
+            fadeBgType = BgTypes.None;
+            localMat = null;
+        }
         ApplyParameters();
     }
 }

@@ -22,10 +22,11 @@ public class UISimpleGauge : Graphic
         var place = Owner.Rect.Rect;
         mesh.AddQuad(place, Rect.Unit, bgColor);
         if (rate <= 0) return;
-        var (low, high) = (new Vector2(place.XMin + Frame, place.YMin + Frame),
-            new Vector2(place.XMin + rate * place.Width - Frame, place.YMax - Frame));
+        var low = new Vector2(place.XMin + Frame, place.YMin + Frame);
+        var high = new Vector2(place.XMin + rate * place.Width - Frame, place.YMax - Frame);
         if (high.X <= low.X) return;
-        var (left, right) = (Tint(minColor), Tint(Color.Lerp(minColor, maxColor, rate)));
+        var left = Tint(minColor);
+        var right = Tint(Color.Lerp(minColor, maxColor, rate));
         mesh.Add(new Vertex(new Vector3(low, 0), left, Vector2.Zero));
         mesh.Add(new Vertex(new Vector3(low.X, high.Y, 0), left, Vector2.Zero));
         mesh.Add(new Vertex(new Vector3(high, 0), right, Vector2.Zero));

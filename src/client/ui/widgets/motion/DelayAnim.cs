@@ -8,7 +8,11 @@ public sealed class DelayAnim
 
     public bool IsBusy() => callback is not null;
 
-    public void Start(float duration, Action callback) => (this.duration, this.callback) = (duration, callback);
+    public void Start(float duration, Action callback)
+    {
+        this.duration = duration;
+        this.callback = callback;
+    }
 
     public void Update()
     {

@@ -47,8 +47,9 @@ public class PerspAnimGroup : UIBase
 
     void MoveToPerspCanvas(Canvas home)
     {
-        (cachedParent, cachedIndex, cachedPosition) =
-            (Transform.Parent, Transform.SiblingIndex, Transform.LocalPosition);
+        cachedParent = Transform.Parent;
+        cachedIndex = Transform.SiblingIndex;
+        cachedPosition = Transform.LocalPosition;
         PerspCanvas.Transform.SetParent(home.Transform.Parent);
         PerspCanvas.SortingOrder = home.SortingOrder + 1;
         PerspCanvas.Camera = PerspCamera;

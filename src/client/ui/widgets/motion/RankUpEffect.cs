@@ -33,9 +33,10 @@ public class RankUpEffect : UICommonWindow
         this.closeCallback = closeCallback;
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         StartModal("", dispLayer, false);
-        var (level, bought) = (DataManager.Instance.UserTeamInfo.Lv, DataManager.Instance.UserTeamInfo.FriendCntAdd);
-        var (limit, oldLimit) =
-            (MasterUtil.GetTeamLvMst(level).FRIEND_CNT, MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT);
+        var level = DataManager.Instance.UserTeamInfo.Lv;
+        var bought = DataManager.Instance.UserTeamInfo.FriendCntAdd;
+        var limit = MasterUtil.GetTeamLvMst(level).FRIEND_CNT;
+        var oldLimit = MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT;
         bodyText.Text = Wording.Of(UiMsg.MSG_UI_RANKUP_35000000,
             Wording.Typed(DataManager.Instance.UserInfo.HandleName));
         valueText.Text = (limit + bought).ToString(CultureInfo.InvariantCulture);

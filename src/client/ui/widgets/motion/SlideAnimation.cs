@@ -21,8 +21,11 @@ public sealed class SlideAnimation
     /// <param name="controlVisible">Switches the object off while it is out.</param>
     public void Initialize(SceneObject go, Vector2 offset, float speed, bool controlVisible)
     {
-        (trans, initPosition) = (go.Transform, go.Transform.LocalPosition);
-        (moveOffset, moveSpeed, this.controlVisible) = (new Vector3(offset, 0), speed, controlVisible);
+        trans = go.Transform;
+        initPosition = go.Transform.LocalPosition;
+        moveOffset = new Vector3(offset, 0);
+        moveSpeed = speed;
+        this.controlVisible = controlVisible;
     }
 
     /// <summary>A slide under way turns from where it stands.</summary>

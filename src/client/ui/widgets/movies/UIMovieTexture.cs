@@ -29,7 +29,11 @@ public class UIMovieTexture : Component
     /// <summary>Shows films in their own size and shape, unless it has a texture; stops one that plays.</summary>
     public void InitializePreset()
     {
-        if (renderTexture == null) (videoPlayer.Surface, movieImage.Enabled) = (movieImage, false);
+        if (renderTexture == null)
+        {
+            videoPlayer.Surface = movieImage;
+            movieImage.Enabled = false;
+        }
         if (Controller is not null) Controller.Stop();
         else Controller = new MovieController(videoPlayer, audioSource);
     }
@@ -38,7 +42,10 @@ public class UIMovieTexture : Component
     {
         Controller?.Update();
         if (surroundings != null)
-            (surroundings.Texture, surroundings.Enabled) = (movieImage.Texture, movieImage.Enabled);
+        {
+            surroundings.Texture = movieImage.Texture;
+            surroundings.Enabled = movieImage.Enabled;
+        }
     }
 
     protected override void OnDestroyed() => Destroy(renderTexture);

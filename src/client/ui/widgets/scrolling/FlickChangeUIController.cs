@@ -17,7 +17,8 @@ public class FlickChangeUIController : CustomComponent, IBeginDrag, IDrag, IEndD
     /// </summary>
     public static bool Judgment(Vector2 delta, float horizontal, float vertical)
     {
-        var (x, y) = (MathF.Abs(delta.X), MathF.Abs(delta.Y));
+        var x = MathF.Abs(delta.X);
+        var y = MathF.Abs(delta.Y);
         return x > y ? horizontal > 0 && x > horizontal : vertical > 0 && y > vertical;
     }
 

@@ -34,8 +34,12 @@ public class QHUIScrollRectEx : ScrollView
 
     public void SetParentDragController(FlickChangeUIController? parent) => parentDragEvent = parent;
 
-    public void SetParentScrollRect(QHUIScrollRectEx? parent, float horizontal, float vertical) =>
-        (parentScrollRect, horizontalJudgmentValue, verticalJudgmentValue) = (parent, horizontal, vertical);
+    public void SetParentScrollRect(QHUIScrollRectEx? parent, float horizontal, float vertical)
+    {
+        parentScrollRect = parent;
+        horizontalJudgmentValue = horizontal;
+        verticalJudgmentValue = vertical;
+    }
 
     /// <summary>The owner calls it every frame, so that the bar goes when the content has come to rest.</summary>
     public virtual void UpdateLogic()

@@ -50,7 +50,8 @@ public class UIScrollBar : Component
 
     void Enter(State next, float share)
     {
-        (state, elapsed) = (next, 0);
+        state = next;
+        elapsed = 0;
         Apply(share);
     }
 

@@ -30,7 +30,9 @@ public partial class UITextViewer
     public string ParseRuby(string msg)
     {
         rubyInfos.Clear();
-        var (text, shown, rest) = (new StringBuilder(), 0, 0);
+        var text = new StringBuilder();
+        var shown = 0;
+        var rest = 0;
         while (true)
         {
             var start = msg.IndexOf(RubyStartTag, rest, StringComparison.Ordinal);

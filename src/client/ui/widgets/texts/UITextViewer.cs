@@ -62,7 +62,8 @@ public partial class UITextViewer : Component
         ruby.Rect.SetSize(0, width * rubyTextWidthRatio);
         var label = ruby.Get<Label>()!;
         SetFont(label, font, fontMat);
-        (label.Text, label.FontSize) = (rubyInfo.Text, rubyFontSize);
+        label.Text = rubyInfo.Text;
+        label.FontSize = rubyFontSize;
         label.Alignment = rubyInfo.Text.Length == 1 ? TextAlignment.BottomCenter : TextAlignment.BottomFlush;
         UpdateTextMesh(label, isVertical);
     }

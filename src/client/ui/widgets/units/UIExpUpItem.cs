@@ -23,7 +23,8 @@ public class UIExpUpItem : UIBase
 
     public void Setup(UIItemData item, ChangeCallback? callback)
     {
-        (ItemData, this.callback) = (item, callback);
+        ItemData = item;
+        this.callback = callback;
         Init();
         Name.Text = item.name;
         Restore();
@@ -40,7 +41,8 @@ public class UIExpUpItem : UIBase
     /// <summary>Back to none.</summary>
     public void Restore()
     {
-        (maxValue, value) = (ItemData.possession, 0);
+        maxValue = ItemData.possession;
+        value = 0;
         Possession.Text = Wording.Of(PossessionFormat, maxValue);
         ApplyValue();
     }

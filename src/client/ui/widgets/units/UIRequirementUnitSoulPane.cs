@@ -30,13 +30,15 @@ public class UIRequirementUnitSoulPane : UIBase
     public void SetSoulIcon(int serialNo, int bundleId)
     {
         if (serialNo == curIconSerialNo && bundleId == curIconBundleId) return;
-        (curIconSerialNo, curIconBundleId) = (serialNo, bundleId);
+        curIconSerialNo = serialNo;
+        curIconBundleId = bundleId;
         IconImage.IfExists?.Owner.Active = false;
         UIPageManager.Instance.LoadIcon(IconCollectionType.unitSoul, serialNo, bundleId, (_, sprite, material, _) =>
         {
             // Another soul may have been asked for meanwhile.
             if (IconImage == null || serialNo != curIconSerialNo || sprite == null || material == null) return;
-            (IconImage.Sprite, IconImage.Material) = (sprite, material);
+            IconImage.Sprite = sprite;
+            IconImage.Material = material;
             IconImage.SetNativeSize();
             IconImage.Owner.Active = true;
         });
@@ -59,7 +61,8 @@ public class UIRequirementUnitSoulPane : UIBase
     /// <param name="require">Below 1 nothing is written.</param>
     public void SetSoulAmount(int current, int require)
     {
-        (possession, this.require) = (current, require);
+        possession = current;
+        this.require = require;
         if (AmountText == null) return;
         AmountText.Owner.Active = require >= 1;
         AmountText.Text = UIRequirementMaterialPane.Compare(require, current);

@@ -16,6 +16,9 @@ public class UnitDetailAbilityinfoItem : LimitedScrollItem
         if (Owner.Active && getSkillData is not null) SetSkillData(getSkillData(index));
     }
 
-    public void SetSkillData(UISkillDataEx data) =>
-        (abilityName.Text, detailText.Text) = (data.name, data.flavorText ?? "");
+    public void SetSkillData(UISkillDataEx data)
+    {
+        abilityName.Text = data.name;
+        detailText.Text = data.flavorText ?? "";
+    }
 }

@@ -73,8 +73,11 @@ public class UISSViewer : Component
     {
         this.context = context;
         ssSizeH = Vector2.Abs((context.ssSizeMax - context.ssSizeMin).AsVector2()) / 2;
-        (viewPos, panDelta) = (context.startViewPosition, Vector2.Zero);
-        (viewScale, newGestureScale, scaleChanged) = (context.startViewScale, context.startViewScale, true);
+        viewPos = context.startViewPosition;
+        panDelta = Vector2.Zero;
+        viewScale = context.startViewScale;
+        newGestureScale = context.startViewScale;
+        scaleChanged = true;
         CalcScrollRect();
         ResetScaleSlider(context.startViewScale);
         debugText.IfExists?.Owner.Active = false;
@@ -91,7 +94,11 @@ public class UISSViewer : Component
 
     public void ResetScaleSlider(float scale) => viewScaleSlider.IfExists?.Value = scale;
 
-    public void OnChangeViewScaleSlider(float value) => (newGestureScale, scaleChanged) = (value, true);
+    public void OnChangeViewScaleSlider(float value)
+    {
+        newGestureScale = value;
+        scaleChanged = true;
+    }
 
     /// <summary>The illustration may go as far as its edges; one that fits stays in the middle.</summary>
     void CalcScrollRect()
@@ -160,5 +167,9 @@ public class UISSViewer : Component
         + $"viewScale    [{viewerMinScale} - {viewerMaxScale}] {viewScale}  \n"
         + $"viewPos      {viewPos} \n";
 
-    protected override void OnDestroyed() => (inputAdapter, vp) = (null, null);
+    protected override void OnDestroyed()
+    {
+        inputAdapter = null;
+        vp = null;
+    }
 }

@@ -51,9 +51,11 @@ public class WebView : CustomComponent
     /// <summary>Lays the page over a rectangle, just above the canvas that this one lies on.</summary>
     public void SetInsets(UIRect rect, Camera camera, UIRect canvas)
     {
-        var (page, whole) = (ScreenRectOf(rect, camera), ScreenRectOf(canvas, camera));
+        var page = ScreenRectOf(rect, camera);
+        var whole = ScreenRectOf(canvas, camera);
         var scale = new Vector2(Screen.NativeWidth, Screen.NativeHeight) / new Vector2(Screen.Width, Screen.Height);
-        var (low, high) = ((page.Min - whole.Min) * scale, (whole.Max - page.Max) * scale);
+        var low = (page.Min - whole.Min) * scale;
+        var high = (whole.Max - page.Max) * scale;
         webViewObject.Margins = ((int)low.X, (int)high.Y, (int)high.X, (int)low.Y);
         LieAbove(rect.Owner.GetAbove<Canvas>()!, camera);
     }
@@ -66,8 +68,10 @@ public class WebView : CustomComponent
 
     void LieAbove(Canvas below, Camera camera)
     {
-        (canvas.Camera, canvas.PlaneDistance) = (camera, below.Root.PlaneDistance);
-        (canvas.SortingLayer, canvas.SortingOrder) = (below.Sorter.SortingLayer, below.Sorter.SortingOrder + 1);
+        canvas.Camera = camera;
+        canvas.PlaneDistance = below.Root.PlaneDistance;
+        canvas.SortingLayer = below.Sorter.SortingLayer;
+        canvas.SortingOrder = below.Sorter.SortingOrder + 1;
         Owner.SetLayer(below.Owner.Layer, recursive: true);
     }
 
@@ -75,11 +79,13 @@ public class WebView : CustomComponent
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
         foreach (var corner in corners)
         {
             var point = camera.WorldToScreen(corner).AsVector2();
-            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
         }
         return new Rect(min, max - min);
     }

@@ -75,7 +75,11 @@ public partial class ScrollView
         var left = MathF.Exp(-stiffness * seconds);
         velocity = (velocity - stiffness * push) * left;
         excess = (excess + push) * left;
-        if (MathF.Abs(excess) < 0.1f && MathF.Abs(velocity) < 10) (excess, velocity) = (0, 0);
+        if (MathF.Abs(excess) < 0.1f && MathF.Abs(velocity) < 10)
+        {
+            excess = 0;
+            velocity = 0;
+        }
         position = rest + excess;
     }
 

@@ -53,7 +53,11 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
     /// <summary>Of the content, in canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    public void Stop() => (Velocity, isSpeedKnown) = (Vector2.Zero, false);
+    public void Stop()
+    {
+        Velocity = Vector2.Zero;
+        isSpeedKnown = false;
+    }
 
     /// <summary>The finger that drags has no effect any more.</summary>
     public void LetGo() => IsDragging = false;

@@ -80,7 +80,8 @@ public partial class InputField
     void Slide()
     {
         var place = Display!.Owner.Rect;
-        var (view, count) = (place.Rect, Display.Characters.Length);
+        var view = place.Rect;
+        var count = Display.Characters.Length;
         var shift = 0f;
         if (Display.MeasuredWidth > view.Width)
         {

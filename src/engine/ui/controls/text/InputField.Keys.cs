@@ -13,7 +13,8 @@ public partial class InputField
                 ShowText();
                 break;
             case InputKind.Composition when !ReadOnly:
-                (composition, compositionCaret) = (input.Text, Math.Clamp(input.Code, 0, input.Text.Length));
+                composition = input.Text;
+                compositionCaret = Math.Clamp(input.Code, 0, input.Text.Length);
                 ShowText();
                 break;
             // The input method has the keys while it composes.

@@ -79,7 +79,8 @@ public partial class InputField : Control, IDrag, ITypingTarget
     {
         if (!IsFocused) return;
         IsFocused = false;
-        (composition, compositionCaret) = ("", 0);
+        composition = "";
+        compositionCaret = 0;
         Input.TextArea = null;
         ShowText();
         if (!IsDestroyed) EditEnded.Invoke(Text);

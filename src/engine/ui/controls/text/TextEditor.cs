@@ -34,7 +34,11 @@ sealed class TextEditor
         while (Caret < Text.Length && !IsBlank(Caret)) Caret++;
     }
 
-    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
 
     /// <summary>Puts text in the place of the selection.</summary>
     public void Insert(string added)

@@ -15,17 +15,24 @@ sealed class TextMarks : Graphic
     public static TextMarks Over(PlainText text)
     {
         var place = new SceneObject("Marks", text.Owner, rect: true) { Layer = text.Owner.Layer };
-        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        place.Rect.AnchorMin = Vector2.Zero;
+        place.Rect.AnchorMax = Vector2.One;
+        place.Rect.SizeDelta = Vector2.Zero;
         place.Rect.Pivot = text.Owner.Rect.Pivot;
         var marks = place.Add<TextMarks>();
-        (marks.text, marks.RaycastTarget) = (text, false);
+        marks.text = text;
+        marks.RaycastTarget = false;
         return marks;
     }
 
     public void Show(float caret, (float, float) selection, (float, float) underline, bool isEditable)
     {
-        (this.caret, this.selection, this.underline, this.isEditable) = (caret, selection, underline, isEditable);
-        (shownAt, isCaretShown) = (Time.Real, isEditable);
+        this.caret = caret;
+        this.selection = selection;
+        this.underline = underline;
+        this.isEditable = isEditable;
+        shownAt = Time.Real;
+        isCaretShown = isEditable;
         MarkVertices();
     }
 

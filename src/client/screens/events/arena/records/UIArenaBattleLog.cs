@@ -94,7 +94,10 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
         ResultTrophyText.Text = DescribeChange(battle.AddTrophy);
         DateTimeText.Text = UIConst.ConvertDateTimeFormat(battle.BattleTime);
         foreach (var (i, star) in WinStars.Index())
-            (star.Owner.Active, star.Color) = (i < battle.WinPoint, isAttack ? Color.White : DefenseStarColor);
+        {
+            star.Owner.Active = i < battle.WinPoint;
+            star.Color = isAttack ? Color.White : DefenseStarColor;
+        }
         foreach (var (icon, dress) in UnitIcons.Zip(ParseUnitInfo(battle.OpponentUnitInfo)))
         {
             icon.Owner.Active = dress != 0;

@@ -47,7 +47,8 @@ public sealed class UIArenaRecord : FadingPage<UIArenaRecord>
         Store.ArenaBattleLogListList.Clear();
         yield return ServerCall.Send(new ArenaGetBattleLogListRequest());
         var battles = Store.ArenaBattleLogListList;
-        (scroll.Owner.Active, nothing.Owner.Active) = (battles.Count > 0, battles.Count == 0);
+        scroll.Owner.Active = battles.Count > 0;
+        nothing.Owner.Active = battles.Count == 0;
         if (battles.Count > 0) Show(battles);
     }
 
@@ -84,7 +85,8 @@ public sealed class UIArenaRecord : FadingPage<UIArenaRecord>
         var fights = attacks.SelectMany(static battle => UIArenaBattleLogItem.ParseUnitInfo(battle.UnitInfo)
             .Where(static dress => dress != 0).Select(dress => (Dress: dress, IsWon: battle.WinPoint > 0)));
         var most = fights.GroupBy(static fight => fight.Dress).MaxBy(static group => group.Count());
-        var (count, wins) = (most?.Count() ?? 0, most?.Count(static fight => fight.IsWon) ?? 0);
+        var count = most?.Count() ?? 0;
+        var wins = most?.Count(static fight => fight.IsWon) ?? 0;
         FavouriteFace.Owner.Active = most is not null;
         if (most is not null) FavouriteFace.ShowPortrait(most.Key);
         Favourite.Show(count, wins);
@@ -112,7 +114,8 @@ public sealed class UIArenaRecordBattleAverageGraph : Graphic
     /// <param name="shares">Up, to the right, down, to the left.</param>
     public void Init(float[] shares)
     {
-        (this.shares, elapsed) = (shares, -DelayTime);
+        this.shares = shares;
+        elapsed = -DelayTime;
         MarkVertices();
     }
 
@@ -159,7 +162,8 @@ public sealed class UIArenaRecordTrophyGraph : Graphic
     {
         mesh.Clear();
         if (trophies.Length == 0) return;
-        var (area, most) = (Owner.Rect.Rect, Math.Max(trophies.Max(), 1));
+        var area = Owner.Rect.Rect;
+        var most = Math.Max(trophies.Max(), 1);
         // A single battle is a level line.
         int[] shown = trophies is [var only] ? [only, only] : trophies;
         for (var i = 1; i < shown.Length; i++) UICommonUtil.AddLineSegment(mesh, Point(i - 1), Point(i));

@@ -28,13 +28,18 @@ public sealed class UIArenaResultDetail : Component
     /// <param name="lastCallback">When all is told.</param>
     public void Setup(WatchingResultTeamInfo[] teamInfos, int timeSec, Action? firstCallback, Action? lastCallback)
     {
-        (this.firstCallback, this.lastCallback) = (firstCallback, lastCallback);
+        this.firstCallback = firstCallback;
+        this.lastCallback = lastCallback;
         var (attackers, defenders) = Compare(teamInfos[0], teamInfos[1]);
         teams[0].Setup(attackers);
         teams[1].Setup(defenders);
         league.SetLeague(attackers.leagueID);
         timeText.Text = Wording.Of(ArenaMsg.Seconds, timeSec);
-        (isBusy, skip, cue, elapsed, Owner.Active) = (true, false, Cue.First, 0, true);
+        isBusy = true;
+        skip = false;
+        cue = Cue.First;
+        elapsed = 0;
+        Owner.Active = true;
     }
 
     /// <summary>
@@ -79,7 +84,8 @@ public sealed class UIArenaResultDetail : Component
     {
         elapsed += Time.Delta;
         if (!CheckCue(skippable: cue is not (Cue.First or Cue.Last))) return;
-        (skip, elapsed) = (false, 0);
+        skip = false;
+        elapsed = 0;
         Fire(cue++);
     }
 
@@ -112,7 +118,8 @@ public sealed class UIArenaWatchResultTeam : Component
 
     public void Setup(WatchingResultTeamInfo info)
     {
-        (teamInfo, nameText.Text) = (info, Wording.Typed(info.handleName));
+        teamInfo = info;
+        nameText.Text = Wording.Typed(info.handleName);
         leagueIcon.SetLeague(info.leagueID);
         winLose.Setup(info.isWin, info.stars);
         attackRatio.Owner.Active = maxDamage.Owner.Active = totalDamage.Owner.Active = winLose.Owner.Active = false;
@@ -150,7 +157,9 @@ public sealed class UIArenaMiniWinLose : Component
 
     public void Setup(bool isWin, int numStars)
     {
-        (winGroup.Active, loseGroup.Active, this.numStars) = (isWin, !isWin, isWin ? numStars : 0);
+        winGroup.Active = isWin;
+        loseGroup.Active = !isWin;
+        this.numStars = isWin ? numStars : 0;
         glitterGroup.Active = false;
         foreach (var star in stars) star.Owner.Active = false;
     }

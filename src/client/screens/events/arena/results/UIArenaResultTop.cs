@@ -30,9 +30,13 @@ public sealed class UIArenaResultTop : Component
 
     public void Setup(ArenaResultScene scene)
     {
-        var (battle, winner) = (Store.BattleDataInfo, CheckWinTeam());
+        var battle = Store.BattleDataInfo;
+        var winner = CheckWinTeam();
         this.BindTexts();
-        (baseScene, IsWin, isBusy, isComplete) = (scene, winner == 0, true, false);
+        baseScene = scene;
+        IsWin = winner == 0;
+        isBusy = true;
+        isComplete = false;
         nextButton.SetClickCallback(OnNextButton);
         detailUI.Setup([SumUp(0), SumUp(1)], (int)MathF.Ceiling(battle.BattleTime),
             () => isBusy = false, () => isComplete = true);

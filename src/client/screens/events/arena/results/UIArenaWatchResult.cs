@@ -23,7 +23,9 @@ public sealed class UIArenaWatchResult : Component, IArenaWatchResult
         quitBtn.SetClickCallback(() => callback(Result.Quit));
         replayBtn.SetClickCallback(() => callback(Result.Replay));
         skipBtn.SetClickCallback(detailUI.OnSkip);
-        (Owner.Active, skipBtn.Owner.Active, buttonGroup.Owner.Active) = (true, false, false);
+        Owner.Active = true;
+        skipBtn.Owner.Active = false;
+        buttonGroup.Owner.Active = false;
         detailUI.Setup(teams, seconds, OnShowWindow, ShowButton);
         anim.Replay(ShowAnimName);
         EnableButtons(true);
@@ -52,7 +54,8 @@ public sealed class UIArenaWatchResult : Component, IArenaWatchResult
 
     void ShowButton()
     {
-        (skipBtn.Owner.Active, buttonGroup.Owner.Active) = (false, true);
+        skipBtn.Owner.Active = false;
+        buttonGroup.Owner.Active = true;
         anim.Replay(ShowBtnAnimName);
     }
 }

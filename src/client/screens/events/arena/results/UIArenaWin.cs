@@ -68,7 +68,8 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         glitterGroup.Active = prompt.Active = false;
         TurnOffStars(starGroup, 0);
         TurnOffStars(dailyStarGroup, resultParam.currentWinPoints);
-        (treasureAnim.Owner.Active, treasureBoxHalo.Owner.Active) = (WasFull, false);
+        treasureAnim.Owner.Active = WasFull;
+        treasureBoxHalo.Owner.Active = false;
         if (WasFull) treasureBox.ShowEnd(BoxAnimName);
     }
 

@@ -25,7 +25,9 @@ public abstract class UIArenaWinLoseBase : Component, IArenaWinLose
 
     public void Show()
     {
-        (Owner.Active, animFinished, skipped) = (true, false, false);
+        Owner.Active = true;
+        animFinished = false;
+        skipped = false;
         main = StartRoutine(UpdateMain());
     }
 

@@ -21,7 +21,9 @@ public sealed class UILimitedEventList : Component
         (banners ??= new(bannerTemplate)).ReturnAll();
         foreach (var dungeon in LimitedEventDataHolder.GetOpenDungeons(param.LimitedEventId))
             banners.Take().Setup(dungeon, param, touchEvent, OnClick);
-        (openBanner, share, scroll.Enabled) = (null, 0, true);
+        openBanner = null;
+        share = 0;
+        scroll.Enabled = true;
         scroll.Content!.HangAt(0);
         Layout();
     }
@@ -39,7 +41,8 @@ public sealed class UILimitedEventList : Component
         if (move is { IsOver: false } || (!open && banner != openBanner)) return;
         if (open) AppManager.Instance.Analytics.CheckDungeonEvent(banner.DungeonId);
         scroll.Stop();
-        (openBanner, scroll.Enabled) = (banner, !open);
+        openBanner = banner;
+        scroll.Enabled = !open;
         MoveBanner(open);
     }
 
@@ -48,7 +51,8 @@ public sealed class UILimitedEventList : Component
 
     void Layout()
     {
-        var (all, content) = (banners!.InUse, scroll.Content!);
+        var all = banners!.InUse;
+        var content = scroll.Content!;
         var step = bannerTemplate.Owner.Rect.Height + Gap;
         for (var i = 0; i < all.Count; i++)
         {
@@ -84,7 +88,9 @@ public sealed class UILimitedEventItem : Component
     public void Setup(UILimitedEventData data, UIEventDungeonItem.Parameter param, TouchEventDelegator touchEvent,
         Action<UILimitedEventItem> onClick)
     {
-        (this.param, DungeonId, questList.TouchEvent) = (param, data.dungeonId, touchEvent);
+        this.param = param;
+        DungeonId = data.dungeonId;
+        questList.TouchEvent = touchEvent;
         Owner.Name = $"banner-{DungeonId}";
         btn.SetClickCallback(() => onClick(this));
         banner.Setup(data.bannerPath, ResourceUtil.CacheType.EventDungeon, false, null, null);
@@ -110,7 +116,11 @@ public sealed class UILimitedEventItem : Component
         questBg.Owner.Active = share > 0;
     }
 
-    public void SetAlpha(float alpha) => (canvasGroup.Alpha, canvasGroup.BlocksRaycasts) = (alpha, alpha == 1);
+    public void SetAlpha(float alpha)
+    {
+        canvasGroup.Alpha = alpha;
+        canvasGroup.BlocksRaycasts = alpha == 1;
+    }
 
     /// <summary>As far as the least advanced quest has come.</summary>
     public static UIQuestData.Status StatusOf(UIQuestData[] quests) =>

@@ -11,7 +11,8 @@ public sealed class UILimitedEventRewardDialog : UICommonWindow
 
     public void EnterModal(int limitedEventId, Action? closeCallback)
     {
-        (this.limitedEventId, this.closeCallback) = (limitedEventId, closeCallback);
+        this.limitedEventId = limitedEventId;
+        this.closeCallback = closeCallback;
         eventPoint.Text = Wording.Grouped(DataManager.Instance.GetUserLimitedEventInfo(limitedEventId).EventPoint);
         StartModal(null, LayerTypes.High, true);
         UpdateList();
@@ -83,7 +84,8 @@ public sealed class UILimitedEventRewardListItem : UIItemRenderer
         UserData = data;
         item.Show(ItemUtil.getItemParam(data.RewardInfo));
         receiveNeedCost.Text = Wording.Of(EventMsg.NeedPoints, data.NeedPoint);
-        (receivedBg.Active, receiveBtn.Owner.Active) = (data.IsReceive, !data.IsReceive);
+        receivedBg.Active = data.IsReceive;
+        receiveBtn.Owner.Active = !data.IsReceive;
         clearImg.Active = data is { IsClear: true, IsReceive: false };
         receiveBtn.SetSelectable(data.IsClear, true);
         receiveBtn.SetText(Wording.Of(data.IsClear ? EventMsg.Receive : EventMsg.NotYet));

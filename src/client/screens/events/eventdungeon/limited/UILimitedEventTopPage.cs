@@ -30,7 +30,8 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
     public void EnterModal(
         UIEventDungeonItem.Parameter param, UIQuestSelectPage.SelectedCallback? onClickItem, int jumpQuestId)
     {
-        (this.param, this.onClickItem) = (param, onClickItem);
+        this.param = param;
+        this.onClickItem = onClickItem;
         Open(Titled(EventMsg.Events), null);
         limitedTitle.SetFitted(param.Name ?? "");
         itemList.Setup(param, TouchEvent!);

@@ -48,7 +48,8 @@ public sealed partial class UIGachaResultIcon
             var lot = new PackedText(drawn);
             var got = new PackedText(received);
             var data = new ResultIconData((CmnItemType)lot.Number(0), lot.Number(1), got.Number(2), got.Number(3) > 0);
-            var (before, after) = (got.Number(4), got.Number(5));
+            var before = got.Number(4);
+            var after = got.Number(5);
             return (data.Type, (CmnItemType)got.Number(0)) switch
             {
                 (CmnItemType.CmnItemTypeUnitDress, CmnItemType.CmnItemTypeItemUnitSoul) =>

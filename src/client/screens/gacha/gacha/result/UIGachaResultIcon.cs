@@ -57,7 +57,9 @@ public sealed partial class UIGachaResultIcon : CustomComponent
 
     public void SetData(ResultIconData iconData, Camera? uiCamera, Action<ResultIconData> onTouchCallback)
     {
-        (IconData, this.uiCamera, rare) = (iconData, uiCamera, iconData.Rare);
+        IconData = iconData;
+        this.uiCamera = uiCamera;
+        rare = iconData.Rare;
         effType = iconData.IsUnitOrArk ? EffectType.Boll : EffectType.Cube;
         touchBtn.SetClickCallback(() => onTouchCallback(iconData));
         Reset();
@@ -111,7 +113,8 @@ public sealed partial class UIGachaResultIcon : CustomComponent
     /// <inheritdoc cref="ClashEffect"/>
     public void ShowIcon(Action<int>? redCrystalCountUpdate, Action? onExtComplete)
     {
-        (isEffectRelease, parcel.Owner.Active) = (true, false);
+        isEffectRelease = true;
+        parcel.Owner.Active = false;
         SetLight(IconData.Type == CmnItemType.CmnItemTypeItemUnitSoul ? IconData.TargetId : 0);
         resultIconRoot.ScaleTo(PictureScale, PopTime);
         After(PopTime, () =>
@@ -125,11 +128,15 @@ public sealed partial class UIGachaResultIcon : CustomComponent
     void Reset()
     {
         StopEffect();
-        (isEffectRelease, touchBtn.Enabled, parcel.Owner.Active) = (false, false, true);
-        (resultIconRoot.LocalScale, parcel.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        isEffectRelease = false;
+        touchBtn.Enabled = false;
+        parcel.Owner.Active = true;
+        resultIconRoot.LocalScale = Vector3.Zero;
+        parcel.Transform.LocalScale = Vector3.One;
         newAnimNode.SetNew(false);
         iconCanvasAlphaFader.SetAlpha(1, true);
-        (extRoot.Alpha, extRoot.Owner.Rect.AnchoredPosition) = (0, new Vector2(0, ExtDrop));
+        extRoot.Alpha = 0;
+        extRoot.Owner.Rect.AnchoredPosition = new Vector2(0, ExtDrop);
     }
 
     /// <param name="unitSoulId">Shines in its unit's colour; with 0 the lights are those of the rarity.</param>

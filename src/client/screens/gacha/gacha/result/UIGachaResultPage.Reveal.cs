@@ -68,7 +68,8 @@ public sealed partial class UIGachaResultPage
 
     void SetReleaseSkeleton(UIGachaResultIcon icon)
     {
-        (releaseSkeleton.Owner.Active, releaseSkeleton.Transform.Position) = (true, icon.Transform.Position);
+        releaseSkeleton.Owner.Active = true;
+        releaseSkeleton.Transform.Position = icon.Transform.Position;
         releaseSkeleton.Figure.Play(
             icon.IconData.Rare switch { 3 => ReleaseAnimNameSSR, 2 => ReleaseAnimNameSR, _ => ReleaseAnimNameR },
             loop: true);

@@ -53,8 +53,12 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     public void EnterModal(int gachaDetailId, Camera? uiCamera, Action? againGachaExecute, Action? toBackCallback,
         Action<bool>? changeBGCamera, Action<bool>? setBGMask)
     {
-        (this.gachaDetailId, this.uiCamera, this.againGachaExecute) = (gachaDetailId, uiCamera, againGachaExecute);
-        (this.toBackCallback, this.changeBGCamera, this.setBGMask) = (toBackCallback, changeBGCamera, setBGMask);
+        this.gachaDetailId = gachaDetailId;
+        this.uiCamera = uiCamera;
+        this.againGachaExecute = againGachaExecute;
+        this.toBackCallback = toBackCallback;
+        this.changeBGCamera = changeBGCamera;
+        this.setBGMask = setBGMask;
         isResultEnd = isResultEffectComplete = false;
         Init();
         UIPageManager.Instance.AddPage(this, new PageContext
@@ -154,7 +158,9 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
     void InitRedCrystal()
     {
         twRedCrystalCount?.Kill();
-        (redCrystalRoot.Active, totalRedCrystal, RedCrystal) = (false, 0, 0);
+        redCrystalRoot.Active = false;
+        totalRedCrystal = 0;
+        RedCrystal = 0;
     }
 
     void UpdateRedCrystal(int add)
@@ -187,7 +193,9 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         var canDrawAgain = againGachaExecute is not null && string.IsNullOrEmpty(detail.CycleInfo)
             && !TutorialManager.Instance.isActiveSequenceControlFlg(ControlFlg.TutorialGachaResult)
             && cost.type == CmnItemType.CmnItemTypeDia && GachaOrder.Crystals(isPaymentOnly) >= cost.quantity;
-        (exeBtnRoot.Owner.Active, okBtnRoot.Owner.Active, skipBtn.Owner.Active) = (canDrawAgain, !canDrawAgain, false);
+        exeBtnRoot.Owner.Active = canDrawAgain;
+        okBtnRoot.Owner.Active = !canDrawAgain;
+        skipBtn.Owner.Active = false;
         ButtonFade(0, 0);
         needCrystalCount.Text = Wording.Of(GachaMsg.Crystals, cost.quantity);
         exeBtn.SetClickCallback(() =>

@@ -33,7 +33,8 @@ public sealed class GachaCutin : Component
         while (!load.IsDone) yield return null;
         if (load.GetAsset<SceneObject>(archive, cutinAssetName) is not { Exists: true } cutinAsset) yield break;
         cutinObj = cutinAsset.Copy(Transform);
-        (cutinMesh, cutinAnimator) = (cutinObj.GetBelow<RawImage>(includeInactive: true)!, cutinObj.Get<Animator>()!);
+        cutinMesh = cutinObj.GetBelow<RawImage>(includeInactive: true)!;
+        cutinAnimator = cutinObj.Get<Animator>()!;
         cutinObj.Active = false;
         textures = Array.ConvertAll(cutinTextures, name => load.GetAsset<Texture>(archive, name));
     }
@@ -43,7 +44,8 @@ public sealed class GachaCutin : Component
         ids.Clear();
         foreach (var id in cutinIds)
             if (textures.ElementAtOrDefault(id) != null) ids.Enqueue(id);
-        (waitTimeline.trigger, waitTimeline.TriggerCallback) = (ids.Count == 0, Play);
+        waitTimeline.trigger = ids.Count == 0;
+        waitTimeline.TriggerCallback = Play;
     }
 
     public void UpdateLogic()

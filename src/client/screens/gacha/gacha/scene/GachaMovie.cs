@@ -32,7 +32,8 @@ public sealed class GachaMovie : Component
     public void Setup(int movieId)
     {
         bg.Owner.Active = false;
-        (waitTimeline.trigger, waitTimeline.TriggerCallback) = (movieId < 0, Play);
+        waitTimeline.trigger = movieId < 0;
+        waitTimeline.TriggerCallback = Play;
         if (movieId >= 0) Controller.PrepareLoadFromAssetBundle(groupName, movieNames[movieId]);
     }
 
@@ -57,11 +58,13 @@ public sealed class GachaMovie : Component
 
     void Play()
     {
-        (bg.Owner.Active, bg.Color) = (true, bg.Color.WithAlpha(0));
+        bg.Owner.Active = true;
+        bg.Color = bg.Color.WithAlpha(0);
         bg.FadeTo(1, BackFadeTime);
         GameSound.PlaySceneSe(GachaCutin.cutinSeId, allowLoop: true);
         Controller.Play();
-        (IsPlaying, playTime) = (true, 0);
+        IsPlaying = true;
+        playTime = 0;
     }
 
     void PlayComplete(bool skip)

@@ -111,7 +111,8 @@ public sealed partial class GachaScene : BaseScene, IUIPage
 
     void SetupPages()
     {
-        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
+        Pages.PageLayer = pageLayer;
+        Pages.PageCanvas = pageCanvas;
         layerViewPoint.Initialize(null, useRenderTexture: false);
         layerViewPoint.IsAutoPlay = layerViewPoint.IsLoop = true;
         Common.BgCapture.SetRenderTexture(layerViewPoint.GetRenderTexture());
@@ -172,7 +173,8 @@ public sealed partial class GachaScene : BaseScene, IUIPage
     /// <param name="isGeneralBG">The shared background takes the stage's place, for units' and arks' pages.</param>
     void ChangeBackgroundCamera(bool isGeneralBG)
     {
-        (mapCamera.Owner.Active, Common.BgScreen.EnableCamera) = (!isGeneralBG, isGeneralBG);
+        mapCamera.Owner.Active = !isGeneralBG;
+        Common.BgScreen.EnableCamera = isGeneralBG;
         if (isGeneralBG) Common.TiledBg.ChangeBg(TiledBg.BgTypes.Detail, true);
     }
 

@@ -32,8 +32,12 @@ public sealed class UIGachaInsertVideo : Component
 
     public void Stop() => videoSource.Stop();
 
-    protected override void OnCreated() =>
-        (videoSource.Surface, videoSource.Loops, videoSurface.Enabled) = (videoSurface, true, false);
+    protected override void OnCreated()
+    {
+        videoSource.Surface = videoSurface;
+        videoSource.Loops = true;
+        videoSurface.Enabled = false;
+    }
 }
 
 /// <summary>A caption between two braces.</summary>

@@ -51,7 +51,8 @@ public sealed partial class UIGachaCarousel : UIBase
     public void Setup(List<UIGachaData> gachaDatas, int startIndex)
     {
         Clear();
-        (this.gachaDatas, this.startIndex) = (gachaDatas, startIndex);
+        this.gachaDatas = gachaDatas;
+        this.startIndex = startIndex;
     }
 
     public void LoadStart(LoadComplete loadComplete) => msm.Run(nameof(CreateBodies), CreateBodies(loadComplete));
@@ -64,7 +65,11 @@ public sealed partial class UIGachaCarousel : UIBase
         msm.StopAllStateMachines();
         basePage.ClrBusy(Moving);
         foreach (var body in gachaBodies) Destroy(body.Owner);
-        (gachaBodies, gachaDatas, carouselResult, carouselPosition, isGapDirty) = ([], [], default, 0, false);
+        gachaBodies = [];
+        gachaDatas = [];
+        carouselResult = default;
+        carouselPosition = 0;
+        isGapDirty = false;
         IndexIndicatorInfo.Anchor.Owner.Active = false;
     }
 

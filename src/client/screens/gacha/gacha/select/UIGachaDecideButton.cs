@@ -45,7 +45,8 @@ public sealed class UIGachaDecideButton : UIBase
 
     public void Setup(UIGachaData gachaData, int btnIndex)
     {
-        (GachaData, ButtonIndex) = (gachaData, btnIndex);
+        GachaData = gachaData;
+        ButtonIndex = btnIndex;
         ApplyData();
     }
 
@@ -78,7 +79,8 @@ public sealed class UIGachaDecideButton : UIBase
 
     void SetRequireResource(GachaDetailInfo detail, bool isFriend, bool isShort)
     {
-        (RequireItemNode.Active, TicketNode.Active) = (true, false);
+        RequireItemNode.Active = true;
+        TicketNode.Active = false;
         LotteryNumImage.SetImageSprite((int)(detail.CycleCount == 1 ? CountType.OneDayOnce
             : detail.ExecCount == TenDraws ? CountType.Ten : CountType.One));
         var resourceType = isFriend ? ResourceType.FriendPoints : ResourceType.Crystal;
@@ -93,7 +95,8 @@ public sealed class UIGachaDecideButton : UIBase
 
     void SetRequireResourceForTicket()
     {
-        (RequireItemNode.Active, TicketNode.Active) = (false, true);
+        RequireItemNode.Active = false;
+        TicketNode.Active = true;
         var count = (int)(ButtonIndex == 0 ? CountType.One : CountType.Ten);
         LotteryNumImage.SetImageSprite(count);
         TicketImage.SetImageSprite(count);

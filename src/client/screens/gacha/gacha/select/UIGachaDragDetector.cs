@@ -34,7 +34,8 @@ public sealed class UIGachaDragDetector : UIBase
 
     public void Init(ScrollCallback scrollCallback, SwipeCallback swipeCallback)
     {
-        (this.scrollCallback, this.swipeCallback) = (scrollCallback, swipeCallback);
+        this.scrollCallback = scrollCallback;
+        this.swipeCallback = swipeCallback;
         inputAdapter = CommonUIManager.Instance.InputAdapter;
     }
 
@@ -53,21 +54,31 @@ public sealed class UIGachaDragDetector : UIBase
     /// <summary>The adapter outlives the scene.</summary>
     protected override void OnDestroyed() => SetActiveDetector(true);
 
-    void OnBeginDrag(Vector2 point) =>
-        (scrollPhase, beginTime, beginPosition, currentPosition) = (ScrollPhase.Initiated, Time.Now, point, point);
+    void OnBeginDrag(Vector2 point)
+    {
+        scrollPhase = ScrollPhase.Initiated;
+        beginTime = Time.Now;
+        beginPosition = point;
+        currentPosition = point;
+    }
 
     void OnDrag(Vector2 point)
     {
-        (LastStep, currentPosition) = (point - currentPosition, point);
+        LastStep = point - currentPosition;
+        currentPosition = point;
         var way = Vector2.Abs(DistanceVector);
         if (scrollPhase == ScrollPhase.Initiated && way.Length() > ScrollLockRangeThreashold)
-            (scrollPhase, IsScrollLockHorizontal) = (ScrollPhase.Locked, way.X > way.Y);
+        {
+            scrollPhase = ScrollPhase.Locked;
+            IsScrollLockHorizontal = way.X > way.Y;
+        }
         if (scrollPhase == ScrollPhase.Locked) scrollCallback(this, scrollPhase);
     }
 
     void OnEndDrag()
     {
-        (var wasLocked, scrollPhase) = (scrollPhase == ScrollPhase.Locked, ScrollPhase.None);
+        var wasLocked = scrollPhase == ScrollPhase.Locked;
+        scrollPhase = ScrollPhase.None;
         if (!wasLocked) return;
         var swipe = UICommonUtil.CalcSwipeVector(DistanceVector, Time.Now - beginTime, SwipeVelocityThreshold);
         if (swipe.X != 0) swipeCallback(this, swipe);

@@ -7,7 +7,11 @@ public sealed class UIGachaList : UIItemGrid
 
     DoGacha? callback;
 
-    public void Setup(DoGacha? callback) => (Recycle, this.callback) = (false, callback);
+    public void Setup(DoGacha? callback)
+    {
+        Recycle = false;
+        this.callback = callback;
+    }
 
     public void StartSelect()
     {
@@ -39,7 +43,9 @@ public sealed class UIGachaIcon : UIIconicButton
     {
         UserData = data;
         if (data is null) return;
-        (Owner.Name, nameLabel.Text, idLabel.Text) = (data.name, data.name, Wording.Plain(data.id));
+        Owner.Name = data.name;
+        nameLabel.Text = data.name;
+        idLabel.Text = Wording.Plain(data.id);
         var details = DataManager.Instance.GachaDetailMstList.FindAll(detail => detail.GachaID == data.id);
         Offer(button1, 0);
         Offer(button2, 1);

@@ -21,7 +21,8 @@ public sealed class UIShopExchangeDialog : CountDialog
     {
         dataCache = data;
         var reward = data.rewardItemData;
-        (itemNameText.Text, possessionText.Text) = (reward.name, Wording.Plain(rewardPossession));
+        itemNameText.Text = reward.name;
+        possessionText.Text = Wording.Plain(rewardPossession);
         rewardCountText.Text = Wording.Of(ShopMsg.Quantity, reward.possession);
         rewardIcon.Setup(reward);
         costLabelText.Text = shopParam.category switch

@@ -31,7 +31,8 @@ public sealed class UIShopExchangeEventItem : UIItemRenderer
 
     public void Setup(UIShopScheduleData scheduleData, Action<int> onBannerCallback)
     {
-        (UserData, isEventEnd) = (scheduleData, scheduleData.isEndEvent);
+        UserData = scheduleData;
+        isEventEnd = scheduleData.isEndEvent;
         termText.Text = Wording.Date(ShopMsg.DatePattern, scheduleData.closeDate);
         btn.SetClickCallback(() => onBannerCallback(scheduleData.sheduleID));
         UpdateBannerUI(false);

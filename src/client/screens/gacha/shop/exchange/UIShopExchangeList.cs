@@ -82,13 +82,15 @@ public sealed class UIShopExchangeItem : UIItemRenderer
         UserData = data;
         if (data is not UIShopExchangePage.ProductItemParam(var product, var isEnoughCost)) return;
         var reward = product.rewardItemData;
-        (nameText.Text, descText.Text) = (reward.name, reward.shortExplain);
+        nameText.Text = reward.name;
+        descText.Text = reward.shortExplain;
         SetStockFormat(product);
         SetPriceText(product.price, isEnoughCost);
         SetEndDateText(product);
         SetRewardNum(reward.possession);
         SetFeatureStatus(product.featureStatuses ?? []);
-        (isSetBuyBtnEnable, soldoutIconObj.Active) = (!product.IsSoldOut, product.IsSoldOut);
+        isSetBuyBtnEnable = !product.IsSoldOut;
+        soldoutIconObj.Active = product.IsSoldOut;
         SetButtonEnabled(true);
         newAnimNode.SetNew(isSetBuyBtnEnable && product.isNew);
         rewardIcon.Setup(reward);
@@ -96,7 +98,11 @@ public sealed class UIShopExchangeItem : UIItemRenderer
         iconBtn.SetClickCallback(() => UIItemDetailDialog.Show(reward.itemType, reward.id));
     }
 
-    public void SetButtonEnabled(bool on) => (buyButton.Enabled, iconBtn.Enabled) = (on && isSetBuyBtnEnable, on);
+    public void SetButtonEnabled(bool on)
+    {
+        buyButton.Enabled = on && isSetBuyBtnEnable;
+        iconBtn.Enabled = on;
+    }
 
     void SetStockFormat(UIShopExchangeData product)
     {
@@ -111,8 +117,11 @@ public sealed class UIShopExchangeItem : UIItemRenderer
         stockText.Color = product.IsSoldOut ? UIConst.NegativeColor : UIConst.PositiveColor;
     }
 
-    void SetPriceText(int price, bool isEnoughCost) =>
-        (priceText.Text, priceText.Color) = (Wording.Grouped(price), UIConst.GetColor(isEnoughCost));
+    void SetPriceText(int price, bool isEnoughCost)
+    {
+        priceText.Text = Wording.Grouped(price);
+        priceText.Color = UIConst.GetColor(isEnoughCost);
+    }
 
     void SetEndDateText(UIShopExchangeData product) =>
         endDateText.Text = product.isNoLimitDate ? "" : Wording.Date(ShopMsg.DatePattern, product.endDate);

@@ -63,7 +63,8 @@ public sealed partial class UIShopExchangePage
 
     static void StateCompleteBuy(ShopParam shop, UIShopExchangeData product, int count, Action closed)
     {
-        var (window, reward) = (CommonUIManager.Instance.GetItem(), product.rewardItemData);
+        var window = CommonUIManager.Instance.GetItem();
+        var reward = product.rewardItemData;
         UISound.Play(SeId.Achieve);
         window.EnterModalGetItem(reward.itemType, reward.id, reward.possession * count, isShort: true,
             isNotHolder: true, Wording.Of(ShopMsg.Exchanged), closed, showIconItemName: false);

@@ -113,7 +113,8 @@ public sealed partial class UIShopExchangePage
     void ShowRoot(ShopParam? param)
     {
         curShopParam = param;
-        (productAlphaFader.Owner.Active, eventAlphaFader.Owner.Active) = (param is not null, param is null);
+        productAlphaFader.Owner.Active = param is not null;
+        eventAlphaFader.Owner.Active = param is null;
         for (var i = 0; i < tabGlowImages.Length; i++) tabGlowImages[i].Active = i == (int)CurShopCategory;
     }
 

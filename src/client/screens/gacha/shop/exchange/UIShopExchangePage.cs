@@ -143,7 +143,8 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
     void SetupArenaPointTab()
     {
         foreach (var part in arenaPointTab.grayed) part.Color = UIConst.GrayedColor;
-        (arenaPointTab.toggle.Enabled, arenaPointTab.comingSoonImgObj.Active) = (false, true);
+        arenaPointTab.toggle.Enabled = false;
+        arenaPointTab.comingSoonImgObj.Active = true;
         SetNewMarkCount(ExchangeShopCategory.ArenaPoint, forceHide: true);
     }
 

@@ -26,7 +26,8 @@ public abstract class CrystalSaleModule
 
     public void Start()
     {
-        (IsBusy, IsSettled) = (true, false);
+        IsBusy = true;
+        IsSettled = false;
         msm.Run(Machine, SelectFlow());
     }
 

@@ -15,7 +15,8 @@ public sealed class ShopArenaShieldModule : CrystalSaleModule
     /// <param name="now">In universal time, as the shields' dates are.</param>
     public static ParamPackage MakeParamPackage(DateTime now)
     {
-        var (store, texts) = (DataManager.Instance, MasterUtil.GetArenaShieldShopMstAccessor());
+        var store = DataManager.Instance;
+        var texts = MasterUtil.GetArenaShieldShopMstAccessor();
         return new(Remaining(store.UserArenaInfo.shield_time, 0),
             [.. MasterUtil.GetArenaShieldShopMstList().Select(Read)]);
 
@@ -32,7 +33,8 @@ public sealed class ShopArenaShieldModule : CrystalSaleModule
     /// <summary>The dialog stays open beneath the questions.</summary>
     protected override IEnumerator SelectFlow()
     {
-        var (choiceItemParam, isCloseDialog) = ((ItemParam?)null, false);
+        ItemParam? choiceItemParam = null;
+        var isCloseDialog = false;
         var dialog = CreateDialog<UIShopArenaShieldDialog>();
         dialog.Init(MakeParamPackage(CommonUtil.UnixTimeToDateTime(AppManager.Instance.TimeManager.GetNowTime())),
             () => isCloseDialog = true, offer => choiceItemParam = offer);
@@ -94,7 +96,8 @@ public sealed class UIShopArenaShieldItem : Component
 
     public void Setup(ShopArenaShieldModule.ItemParam param, Action<ShopArenaShieldModule.ItemParam> callback)
     {
-        (nameText.Text, priceText.Text) = (param.name, ShopMsg.CrystalPrice(param.price));
+        nameText.Text = param.name;
+        priceText.Text = ShopMsg.CrystalPrice(param.price);
         repurchaseValueText.Text = GetRepurchaseValueMsg(param.repurchaseSec);
         repurchaseRemainValueText.Text = GetRepurchaseRemainValueMsg(param.repurchaseRemainSec);
         button.SetClickCallback(() => callback(param));
@@ -103,7 +106,9 @@ public sealed class UIShopArenaShieldItem : Component
 
     public void SetInputLock(bool isLock)
     {
-        (maskObj.Active, repurchaseRemainValueText.Owner.Active, repurchaseRoot.Active) = (isLock, isLock, !isLock);
+        maskObj.Active = isLock;
+        repurchaseRemainValueText.Owner.Active = isLock;
+        repurchaseRoot.Active = !isLock;
         button.SetSelectable0(!isLock);
     }
 

@@ -50,7 +50,8 @@ public sealed class ShopCycleModule
 
     IEnumerator StateWaitAcceptUpdate()
     {
-        (state, isAcceptUpdate) = (CycleState.WaitAccept, false);
+        state = CycleState.WaitAccept;
+        isAcceptUpdate = false;
         while (!isAcceptUpdate) yield return null;
         state = CycleState.Update;
         yield return FetchStock();

@@ -37,12 +37,17 @@ public sealed class ArkFragmentData : Component
 
     public ArkFragmentMst GetMst() => mst;
 
-    public void Initialize(LayerViewObject view, ArkFragmentMst mst) =>
-        (layerView, this.mst, col.Enabled) = (view, mst, false);
+    public void Initialize(LayerViewObject view, ArkFragmentMst mst)
+    {
+        layerView = view;
+        this.mst = mst;
+        col.Enabled = false;
+    }
 
     public void Activate(bool active)
     {
-        (activate, durationTime) = (active, 0);
+        activate = active;
+        durationTime = 0;
         var control = CommonUtil.SplitParamString(mst.CONTROL_INFOValue(),
             UtilityConst.Colon);
         if (control is [ControlsEffect, var layer, var start, var end, ..])
@@ -54,7 +59,9 @@ public sealed class ArkFragmentData : Component
     public void SetEnable(bool enable, bool kickTrigger)
     {
         if (touchEnable == enable) return;
-        (touchEnable, col.Enabled, debrisDisable) = (enable, enable, !enable);
+        touchEnable = enable;
+        col.Enabled = enable;
+        debrisDisable = !enable;
         debrisDelay = Rng.Range(0, LongestDebrisDelay);
         if (kickTrigger)
             layerView!.KickTrigger(activeTrigger.layer, enable ? activeTrigger.startTrigger : activeTrigger.endTrigger);
@@ -65,9 +72,13 @@ public sealed class ArkFragmentData : Component
         if (debris != null) Destroy(debris.Owner);
         debris = instance;
         if (instance == null) return;
-        (instance.Transform.LocalPosition, instance.Transform.LocalScale) = (col.Center, Vector3.One);
-        (instance.Owner.Layer, instance.Owner.Active) = (Layers.Find("Unit1"), false);
-        (instance.RunsByItself, instance.ReleasesItself, instance.SortingOrder) = (false, false, 10);
+        instance.Transform.LocalPosition = col.Center;
+        instance.Transform.LocalScale = Vector3.One;
+        instance.Owner.Layer = Layers.Find("Unit1");
+        instance.Owner.Active = false;
+        instance.RunsByItself = false;
+        instance.ReleasesItself = false;
+        instance.SortingOrder = 10;
     }
 
     public void DisableDebris()
@@ -133,7 +144,8 @@ public sealed class ArkFragmentData : Component
     void EndRetrieving()
     {
         SetRetrieving(false);
-        (var retrieved, retrieveFragmentCallback) = (retrieveFragmentCallback, null);
+        var retrieved = retrieveFragmentCallback;
+        retrieveFragmentCallback = null;
         retrieved?.Invoke();
     }
 }

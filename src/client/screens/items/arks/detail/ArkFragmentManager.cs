@@ -28,7 +28,8 @@ public sealed class ArkFragmentManager : Component, IArkFragmentManager
 
     public void Setup(LayerViewObject view, int id, Camera? cam)
     {
-        (rayCamera, IsViewMode) = (cam, false);
+        rayCamera = cam;
+        IsViewMode = false;
         fragmentDatas = Owner.GetAllBelow<ArkFragmentData>(includeInactive: true);
         foreach (var fragment in fragmentDatas)
             fragment.Initialize(view, MasterUtil.GetArkFragmentMst(id, fragment.fragmentNo));
@@ -42,7 +43,9 @@ public sealed class ArkFragmentManager : Component, IArkFragmentManager
     /// <summary>A fragment is live once it is due, and until it has been found.</summary>
     public static bool CheckActivate(ArkFragmentData fragment, bool force)
     {
-        var (row, texts, player) = (fragment.GetMst(), MasterUtil.GetArkFragmentMstAccessor(), DataManager.Instance);
+        var row = fragment.GetMst();
+        var texts = MasterUtil.GetArkFragmentMstAccessor();
+        var player = DataManager.Instance;
         return force
             || (player.IsSwitch(row.SWITCH_NEEDValue(texts), true)
                 && !player.IsSwitch(row.SWITCH_COMPValue(texts), true));

@@ -55,7 +55,9 @@ public sealed partial class UIArkDetail
     void StartDemo(PrimaryMode mode, IEnumerator demo)
     {
         SetMode(mode);
-        (isDemoRunning, isDemoSkipped, screenBtn.Owner.Active) = (true, false, true);
+        isDemoRunning = true;
+        isDemoSkipped = false;
+        screenBtn.Owner.Active = true;
         SetAFTouchable(false);
         Common.ShowBackButton(false, false);
         if (OpensWithDemo)
@@ -81,7 +83,8 @@ public sealed partial class UIArkDetail
 
     IEnumerator UpgradeDemo()
     {
-        var (ui, ark) = (upgradeEffectInfo, MyArkData);
+        var ui = upgradeEffectInfo;
+        var ark = MyArkData;
         var lastLevel = Math.Max(ark.lv - 1, 1);
         ui.lvUpEffectUIRoot.Active = true;
         ui.lvEffectLvNum.SetNumber(ark.lv);
@@ -110,8 +113,8 @@ public sealed partial class UIArkDetail
         ArkImage.AnimLocation(ssDetailBaseOffset, 1, SSImageViewerDuration);
         SlideIn(ui.statusUI, new Vector2(-1, 0));
         SlideIn(ui.descriptionUI, new Vector2(0, -2));
-        var (from, to) =
-            (MasterUtil.GetArkLvMst(ark.arkMstId, lastLevel), MasterUtil.GetArkLvMst(ark.arkMstId, ark.lv));
+        var from = MasterUtil.GetArkLvMst(ark.arkMstId, lastLevel);
+        var to = MasterUtil.GetArkLvMst(ark.arkMstId, ark.lv);
         ui.statusUI.SetupForUpgradeEffect(from, to, 0);
         yield return Wait(CountTime, rate => ui.statusUI.SetupForUpgradeEffect(from, to, rate));
         ui.statusUI.Setup(ark);
@@ -123,7 +126,8 @@ public sealed partial class UIArkDetail
 
     IEnumerator EtherMaxDemo()
     {
-        var (ui, ark) = (etherMaxEffectInfo, MyArkData);
+        var ui = etherMaxEffectInfo;
+        var ark = MyArkData;
         var gain = MasterUtil.GetItemMaterialMst(UIArkDetailEther.GetEtherionItemID()).PARAM;
         ui.uiRoot.Active = true;
         ui.skillUI.Setup(ark, Math.Max(ark.purity - gain, 0), ark.purity);
@@ -134,7 +138,8 @@ public sealed partial class UIArkDetail
         ui.BackEffectCtrl.Owner.Active = true;
         ui.BackEffectCtrl.Play(0, "ot_ark_awake2", false);
         yield return Wait(1.5f);
-        (ui.TextSkeletalCtrl.StartToEnd, ui.TextSkeletalCtrl.Owner.Active) = (isDemoSkipped, true);
+        ui.TextSkeletalCtrl.StartToEnd = isDemoSkipped;
+        ui.TextSkeletalCtrl.Owner.Active = true;
         ui.TextSkeletalCtrl.Play(0, "ot_ark_awake", false);
         soundHandleList.Add(GameSound.PlaySe(TitleSound));
         yield return Wait(1);
@@ -158,7 +163,8 @@ public sealed partial class UIArkDetail
 
     void HideDemos()
     {
-        var (upgrade, pure) = (upgradeEffectInfo, etherMaxEffectInfo);
+        var upgrade = upgradeEffectInfo;
+        var pure = etherMaxEffectInfo;
         ClearEffect();
         openSkillMessage.Stop();
         Tweens.Kill(tapScrnCanvas);
@@ -209,7 +215,8 @@ public sealed partial class UIArkDetail
     {
         if (soulEffect != null) Destroy(soulEffect.Owner);
         if (whiteoutEffect != null) Destroy(whiteoutEffect.Owner);
-        (soulEffect, whiteoutEffect) = (null, null);
+        soulEffect = null;
+        whiteoutEffect = null;
         foreach (var handle in soundHandleList) GameSound.StopSe(handle, 0);
         soundHandleList.Clear();
     }
@@ -220,13 +227,15 @@ public sealed partial class UIArkDetail
         var rect = pane.Owner.Rect;
         Tweens.Complete(rect);
         var home = rect.AnchoredPosition;
-        (pane.Owner.Active, rect.AnchoredPosition) = (true, home + from * rect.Size);
+        pane.Owner.Active = true;
+        rect.AnchoredPosition = home + from * rect.Size;
         rect.MoveAnchoredTo(home, SlideTime).OwnedBy(rect);
     }
 
     void ShowPrompt()
     {
-        (tapScrnCanvas.Owner.Active, tapScrnCanvas.Alpha) = (true, 0);
+        tapScrnCanvas.Owner.Active = true;
+        tapScrnCanvas.Alpha = 0;
         tapScrnCanvas.FadeTo(1, PromptTime).Looped(mode: LoopMode.BackAndForth).OwnedBy(tapScrnCanvas);
     }
 

@@ -36,8 +36,10 @@ public sealed partial class UIArkDetail
     {
         SetMode(PrimaryMode.Viewer);
         SetAFTouchable(false);
-        (viewer.MinScale, viewer.MaxScale) = (ViewerMinScale, ViewerMaxScale);
-        (Common.InputAdapter.PanMoveAdjust, Common.InputAdapter.PinchMoveAdjust) = (ViewerPan, ViewerPinch);
+        viewer.MinScale = ViewerMinScale;
+        viewer.MaxScale = ViewerMaxScale;
+        Common.InputAdapter.PanMoveAdjust = ViewerPan;
+        Common.InputAdapter.PinchMoveAdjust = ViewerPinch;
         viewer.Setup(new()
         {
             ssSizeMin = -ViewerExtent, ssSizeMax = ViewerExtent, ssOffset = ViewerOffset, ssScale = 1,
@@ -47,7 +49,9 @@ public sealed partial class UIArkDetail
         WipeOut();
         while (isWiping) yield return null;
 
-        (isInMode, rtDetailNode.Active, rtViewerNode.Active) = (true, false, true);
+        isInMode = true;
+        rtDetailNode.Active = false;
+        rtViewerNode.Active = true;
         viewer.Activate();
         if (Fragments is { Exists: true } fragments) fragments.IsViewMode = true;
         SetAFTouchable(true);
@@ -136,7 +140,8 @@ public sealed partial class UIArkDetail
     void UpdateTouchedFragment()
     {
         if (touchAFData == null || IsAnyBusy || (touchEffect != null && touchEffect.IsPlaying)) return;
-        (var fragment, touchAFData) = (touchAFData, null);
+        var fragment = touchAFData;
+        touchAFData = null;
         Common.SetTouchEnable(true, TouchFlags.ArkFragment);
         if (primaryMode == PrimaryMode.Viewer)
         {
@@ -150,7 +155,8 @@ public sealed partial class UIArkDetail
     {
         if (touchEffect != null) Destroy(touchEffect.Owner);
         SetAFTouchable(false);
-        (touchEffect, touchAFData) = (null, null);
+        touchEffect = null;
+        touchAFData = null;
         Common.SetTouchEnable(true, TouchFlags.ArkFragment);
     }
 }

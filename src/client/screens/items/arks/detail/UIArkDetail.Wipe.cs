@@ -24,7 +24,8 @@ public sealed partial class UIArkDetail
 
     void Wipe(UIWipeLogic.WipeMode mode, Action? ended)
     {
-        (isWiping, wipeCallback) = (true, ended);
+        isWiping = true;
+        wipeCallback = ended;
         SetActiveLocalBlocker(true);
         Show(true);
         wipe.CallWipe(mode);
@@ -32,7 +33,9 @@ public sealed partial class UIArkDetail
 
     void EndWipe()
     {
-        (var ended, wipeCallback, isWiping) = (wipeCallback, null, false);
+        var ended = wipeCallback;
+        wipeCallback = null;
+        isWiping = false;
         SetActiveLocalBlocker(false);
         ended?.Invoke();
     }

@@ -65,8 +65,9 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         Init();
         // An earlier visit may still be on its way out.
         if (isWiping) EndWipe();
-        (MyArkData, this.isEtherMaxEffectCheck, this.closeLaterCallback) =
-            (arkData, isEtherMaxEffectCheck, closeLaterCallback);
+        MyArkData = arkData;
+        this.isEtherMaxEffectCheck = isEtherMaxEffectCheck;
+        this.closeLaterCallback = closeLaterCallback;
         UIPageManager.Instance.AddPage(this, new PageContext
         {
             showTitle = PageContext.ShowMode.Hide,
@@ -75,7 +76,8 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
             showHideGroup = PageContext.ShowMode.Hide,
         });
         Show(true);
-        (rtDetailNode.Active, rtViewerNode.Active) = (true, false);
+        rtDetailNode.Active = true;
+        rtViewerNode.Active = false;
         HideDemos();
         ApplyViewMode(viewMode);
         ApplyIndicator(false);
@@ -181,7 +183,11 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 
     void OnOpenSkillInfoDialog(bool isOpen) => SetAFTouchable(!isOpen);
 
-    void SetMode(PrimaryMode mode) => (primaryMode, isInMode) = (mode, false);
+    void SetMode(PrimaryMode mode)
+    {
+        primaryMode = mode;
+        isInMode = false;
+    }
 
     IEnumerator ApplyArkSS()
     {
@@ -218,7 +224,8 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
     {
         viewPoint.Clear();
         Show(false);
-        (var gone, closeLaterCallback) = (closeLaterCallback, null);
+        var gone = closeLaterCallback;
+        closeLaterCallback = null;
         gone?.Invoke();
     }
 }

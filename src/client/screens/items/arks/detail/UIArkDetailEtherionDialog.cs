@@ -28,7 +28,8 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
 
     public void EnterModal(LayerTypes dispLayer, EndCallback? decideCallback, EndCallback? closeCallback)
     {
-        (this.decideCallback, closedCallback) = (decideCallback, closeCallback);
+        this.decideCallback = decideCallback;
+        closedCallback = closeCallback;
         cancelButton.SetClickCallback(Close);
         decideButton.SetClickCallback(OnClickDecide);
         this.BindTexts();
@@ -40,14 +41,16 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
         this.arkData = arkData;
         var id = UIArkDetailEther.GetEtherionItemID();
         etherionData = ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemMaterial);
-        var (held, canRise) = (etherionData?.possession ?? 0, arkData.purity < arkData.maxPurity);
+        var held = etherionData?.possession ?? 0;
+        var canRise = arkData.purity < arkData.maxPurity;
         itemNameText.Text = Wording.Of(UsesItem, etherionData?.name);
         UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, id, itemImage.Expect());
 
         var canTune = canRise && held > 0;
-        (etherionIndicatorTransform.Owner.Active, amountEtherionZValueText.Owner.Active) = (canTune, !canTune);
-        (amountEtherionBValueText.Text, amountEtherionAValueText.Text) =
-            (Wording.Of(HeldBefore, held), Wording.Of(HeldAfter, held - 1));
+        etherionIndicatorTransform.Owner.Active = canTune;
+        amountEtherionZValueText.Owner.Active = !canTune;
+        amountEtherionBValueText.Text = Wording.Of(HeldBefore, held);
+        amountEtherionAValueText.Text = Wording.Of(HeldAfter, held - 1);
         (amountEtherionZValueText.Text, amountEtherionZValueText.Color) =
             canRise ? (Wording.Of(NoneHeld, held), UIConst.DownColor) : ($"{held}", UIConst.NormalColor);
         decideButton.SetSelectable(canTune, true);
@@ -98,7 +101,8 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
 
     void End(EndCallback? told)
     {
-        (decideCallback, closedCallback) = (null, null);
+        decideCallback = null;
+        closedCallback = null;
         told?.Invoke(this);
         ExitModal();
     }

@@ -46,7 +46,8 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
             // The button stays where it was, for those who raise several levels.
             frame.AnchoredPosition -= new Vector2(0, skillDescPane.Height / 2);
         }
-        var (reqSouls, curSouls) = (ArkLevels.UpgradeCost(arkData, arkData.lv), DataManager.Instance.UserItem.SoulInfo);
+        var reqSouls = ArkLevels.UpgradeCost(arkData, arkData.lv);
+        var curSouls = DataManager.Instance.UserItem.SoulInfo;
         ShowSouls(0, reqSouls.Blue, curSouls.Blue);
         ShowSouls(1, reqSouls.Red, curSouls.Red);
     }
@@ -82,7 +83,8 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
 
     void End(bool isUpdated)
     {
-        (var ended, endCallback) = (endCallback, null);
+        var ended = endCallback;
+        endCallback = null;
         ended?.Invoke(arkData, isUpdated);
         ExitModal();
     }

@@ -40,7 +40,8 @@ public class UIArkIcon : UIIconicButton
     /// <param name="eventId">The event whose bonus it shows; below 1 for none.</param>
     public void Create(UIArkData? data, bool isDefaultShowSoul, int eventId)
     {
-        (UserData, this.isDefaultShowSoul) = (data, isDefaultShowSoul);
+        UserData = data;
+        this.isDefaultShowSoul = isDefaultShowSoul;
         var ark = IsEmpty ? null : data;
         SetName(ark is null ? Wording.Of(NoArk) : ark.nameShort);
         SetLevel(ark?.lv ?? 0);
@@ -89,7 +90,10 @@ public class UIArkIcon : UIIconicButton
     public void ClearIcon()
     {
         this.ExpectNothing();
-        (cachedIconId, icon!.Sprite, icon.Material, icon.Enabled) = (-1, null, null, false);
+        cachedIconId = -1;
+        icon!.Sprite = null;
+        icon.Material = null;
+        icon.Enabled = false;
     }
 
     public void ShowNameText(bool show) => ShowEmptyText(show);
@@ -169,7 +173,9 @@ public class UIArkIcon : UIIconicButton
     void OnLoadedIcon(int id, Sprite? sprite, Material? material, Vector2 pivot)
     {
         if (sprite == null) return;
-        (icon!.Sprite, icon.Material, icon.Enabled) = (sprite, material, true);
+        icon!.Sprite = sprite;
+        icon.Material = material;
+        icon.Enabled = true;
         if (!useNativeSize) return;
         icon.SetNativeSize();
         icon.Owner.Rect.Pivot = pivot;

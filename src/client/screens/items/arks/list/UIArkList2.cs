@@ -24,7 +24,9 @@ public class UIArkList2 : UISortedGrid<UIArkData>
 
     public void Setup(UIArkSelectPage.SelectParam param, bool isUseEmpty, bool isDefaultShowSoul, bool isDeckEdit)
     {
-        (selectParam, this.isUseEmpty, this.isDefaultShowSoul) = (param, isUseEmpty, isDefaultShowSoul);
+        selectParam = param;
+        this.isUseEmpty = isUseEmpty;
+        this.isDefaultShowSoul = isDefaultShowSoul;
         DetachRenderer(EmptyRenderer);
         EmptyRenderer.Show(false);
         ListEmptyPlateMessageID = NoArks;
@@ -56,8 +58,10 @@ public class UIArkList2 : UISortedGrid<UIArkData>
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {
         base.SetupRenderer(renderer, itemIndex, data);
-        var (icon, ark) = ((UIArkIcon)renderer, (UIArkData)data!);
-        (icon.TouchEvent, icon.hilited) = (TouchEvent, ark.selected && !ark.empty);
+        var icon = (UIArkIcon)renderer;
+        var ark = (UIArkData)data!;
+        icon.TouchEvent = TouchEvent;
+        icon.hilited = ark.selected && !ark.empty;
         icon.Create(ark, isDefaultShowSoul, selectParam.limitedEventId);
         if (ark.empty && selectParam.forDeckSet) icon.SetEmptyText(TakeOff);
         icon.InUsed(selectParam.forDeckSet && !ark.empty && IsInDeck(ark));

@@ -87,7 +87,8 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
     void Prepare(SelectedCallback? selected, SelectParam param, bool isExchange, bool isUseEmpty)
     {
         Init();
-        (selectedCallback, isArkExchangeMode) = (selected, isExchange);
+        selectedCallback = selected;
+        isArkExchangeMode = isExchange;
 
         Show(true);
         ArkDataHolder.SelectArk(param.currentArk);

@@ -12,8 +12,11 @@ public class UIArkSkillList : UIIconGrid
     UIUnitData? unitData;
     bool shouldBeUpdate, unselectable;
 
-    public void Setup(UIArkSelectPage.SelectParam param) =>
-        (unitData, unselectable) = (param.unitData, param.unselectable);
+    public void Setup(UIArkSelectPage.SelectParam param)
+    {
+        unitData = param.unitData;
+        unselectable = param.unselectable;
+    }
 
     public void OnActivate() => shouldBeUpdate = true;
 
@@ -39,7 +42,8 @@ public class UIArkSkillList : UIIconGrid
     protected override void SetupItem(int index, IntVector3 cell, IGridRenderer renderer, object? data)
     {
         var panel = (UIArkPanel)renderer;
-        (panel.TouchEvent, panel.selectable) = (TouchEvent, !unselectable);
+        panel.TouchEvent = TouchEvent;
+        panel.selectable = !unselectable;
         panel.Create((UIArkData)data!, unitData);
     }
 
@@ -75,8 +79,11 @@ public class UIArkPanel : UIButtonBase
 
     public void Create(UIArkData data, UIUnitData? unitData)
     {
-        (UserData, HasLearningSkill) = (data, Teaches(data, unitData));
-        (Rarity.Text, ArkName.Text, Level.Text) = (rarities[(int)data.rare], data.name, $"Lv{data.lv}");
+        UserData = data;
+        HasLearningSkill = Teaches(data, unitData);
+        Rarity.Text = rarities[(int)data.rare];
+        ArkName.Text = data.name;
+        Level.Text = $"Lv{data.lv}";
         ShowSkills(data, unitData);
     }
 
@@ -84,7 +91,8 @@ public class UIArkPanel : UIButtonBase
     {
         var taught = arkData is { empty: false } ? arkData.skills ?? [] : [];
         while (skills.Count < taught.Length) skills.Add(SceneObject.Copy(ArkSkill, ArkSkill.Transform.Parent));
-        var (learnsPassive, learnsOther) = (false, false);
+        var learnsPassive = false;
+        var learnsOther = false;
         for (var i = 0; i < skills.Count; i++)
         {
             skills[i].Show(i < taught.Length);
@@ -120,9 +128,14 @@ public class UIArkSkill : UIBase
         var record = place >= 0 ? ownerUnit!.learningSkills[place] : default;
         learning = place >= 0 ? !record.mastered : isOpen && !isOtherLearning;
 
-        (UserData, skillName.Text, apBonus.Text) = (skill, skill.name, $"x{skill.learningAP}");
-        (mastered.Active, apFrame.Active, terms.Owner.Active) = (record.mastered, !record.mastered, !record.mastered);
-        (ap.Owner.Active, ap.Text) = (learning, $"{record.curAP}/{skill.requireAP}");
+        UserData = skill;
+        skillName.Text = skill.name;
+        apBonus.Text = $"x{skill.learningAP}";
+        mastered.Active = record.mastered;
+        apFrame.Active = !record.mastered;
+        terms.Owner.Active = !record.mastered;
+        ap.Owner.Active = learning;
+        ap.Text = $"{record.curAP}/{skill.requireAP}";
         (terms.Text, terms.Color) = learning
             ? (Wording.Of(IsLearning), SkillLearningColor)
             : (Wording.Of(NeedsPurity, skill.openPurity), SkillLockedColor);

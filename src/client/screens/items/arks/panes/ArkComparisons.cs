@@ -17,17 +17,19 @@ public class UIArkMiniPanel : UIButtonBase
 
     public void SetArk(UIArkData? ark, bool isAfter, UIArkData? prevArk)
     {
-        var (hasArk, hasPrev) = (ark is { empty: false }, prevArk is { empty: false });
+        var hasArk = ark is { empty: false };
+        var hasPrev = prevArk is { empty: false };
         UserData = ark;
         Bg.SetImageSprite(isAfter ? 1 : 0);
-        (ArkIcon.Owner.Active, EmptyIcon.Owner.Active) = (hasArk, !hasArk);
+        ArkIcon.Owner.Active = hasArk;
+        EmptyIcon.Owner.Active = !hasArk;
         (hasArk ? ArkIcon : EmptyIcon).Create(ark, false, 0);
         ArkIcon.selectable = false;
         Rarity.SetImageSprite(hasArk ? UIConst.RarityToIndex((int)ark!.rare) : -1);
         ArkName.Text = hasArk ? ark!.name : Wording.Of(NotEquipped);
 
-        var (values, before) =
-            (ArkLevels.Status(hasArk ? ark!.param : default), ArkLevels.Status(hasPrev ? prevArk!.param : default));
+        var values = ArkLevels.Status(hasArk ? ark!.param : default);
+        var before = ArkLevels.Status(hasPrev ? prevArk!.param : default);
         for (var i = 0; i < Params.Length; i++)
         {
             var status = (int)UIConst.ParamNames[i].status;
@@ -59,12 +61,14 @@ public class UIArkStatus : UIBase
     public void Setup(int lv, UnitParameter param, UnitParameter? prevParam)
     {
         Level.Text = UIConst.SetColorCodeString(prevParam is null ? UIConst.NormalColorStr : UIConst.UpColorStr, lv);
-        var (values, before) = (ArkLevels.Status(param), ArkLevels.Status(prevParam ?? param));
+        var values = ArkLevels.Status(param);
+        var before = ArkLevels.Status(prevParam ?? param);
         for (var i = 0; i < values.Length; i++)
         {
             if (i == Params.Count) Params.Add(StatusParam.Owner.Copy(StatusParam.Parent).Rect);
             var row = Params[i].Owner;
-            (row.Active, row.Rect.AnchoredPosition) = (true, new Vector2(0, ParamY + ParamPitch * i));
+            row.Active = true;
+            row.Rect.AnchoredPosition = new Vector2(0, ParamY + ParamPitch * i);
             row.Need<Label>("Name").Text = $"●{UIConst.ParamNames[i].name}";
             var color = values[i] < before[i] ? UIConst.AlertColorStr
                 : values[i] > before[i] ? UIConst.UpColorStr : UIConst.NormalColorStr;
@@ -85,8 +89,11 @@ public partial class UIArkAbilityInfo : UIBase
     [GeneratedRegex("<up>(.+)</up>", RegexOptions.Multiline)]
     private static partial Regex Raised { get; }
 
-    public void Setup(string ability_name, string ability_flavor, bool isUp) =>
-        (Name.Text, Flavor.Text) = (ability_name, Raised.Replace(ability_flavor, isUp ? $"{prefix}$1{postfix}" : "$1"));
+    public void Setup(string ability_name, string ability_flavor, bool isUp)
+    {
+        Name.Text = ability_name;
+        Flavor.Text = Raised.Replace(ability_flavor, isUp ? $"{prefix}$1{postfix}" : "$1");
+    }
 }
 
 /// <summary>What an ark does now, beside what it will do.</summary>

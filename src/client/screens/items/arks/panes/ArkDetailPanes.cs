@@ -64,8 +64,10 @@ public class UIArkDetailSoulsIndicator : UIBase
 
     public void SetValue(int blueSoul, int redSoul)
     {
-        (BlueSoul.RootNode.Owner.Active, BlueSoul.ValueText.Text) = (blueSoul > 0, Wording.Grouped(blueSoul));
-        (RedSoul.RootNode.Owner.Active, RedSoul.ValueText.Text) = (redSoul > 0, Wording.Grouped(redSoul));
+        BlueSoul.RootNode.Owner.Active = blueSoul > 0;
+        BlueSoul.ValueText.Text = Wording.Grouped(blueSoul);
+        RedSoul.RootNode.Owner.Active = redSoul > 0;
+        RedSoul.ValueText.Text = Wording.Grouped(redSoul);
         TitleText.IfExists?.Owner.Active = blueSoul > 0 || redSoul > 0;
     }
 
@@ -103,8 +105,8 @@ public class UIArkDetailDescription : UIBase
     public void Setup(UIArkData arkData, int arkLevel1, int arkLevel2)
     {
         this.BindTexts();
-        var (row, other) =
-            (MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel1), MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel2));
+        var row = MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel1);
+        var other = MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel2);
         var text = UiMsgUtil.GetSubstitutProcessExplainForLvUp(UiMsgUtil.ProcessType.ArkLv,
             row.PROCESS_EXPLAINValue(), row.PROCESS_EXPLAIN_QUOTEValue(),
             other.PROCESS_EXPLAIN_QUOTEValue(),

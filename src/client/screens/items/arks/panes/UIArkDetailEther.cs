@@ -48,7 +48,9 @@ public class UIArkDetailEther : UIBase
     void Flash()
     {
         Tweens.Kill(this);
-        (isEffect, flash.Transform.LocalScale, flash.Color) = (true, Vector3.Zero, flash.Color.WithAlpha(0));
+        isEffect = true;
+        flash.Transform.LocalScale = Vector3.Zero;
+        flash.Color = flash.Color.WithAlpha(0);
         new Sequence().OwnedBy(this)
             .AppendPause(FlashDelay)
             .Append(() => GameSound.PlaySe(flashSeId))

@@ -40,13 +40,15 @@ public class UIArkDetailSkillElement : UIBase
     public void Setup(int index, ArkUtil.LearnSkillInfo skillInfo, UIArkData arkData, int gainAPrate,
         UIUnitData? unitData, bool isUp)
     {
-        var (lacksLevel, lacksPurity) = (arkData.lv < skillInfo.ArkLevel, arkData.purity < skillInfo.ArkPurity);
-        (Index, IsUnlocked) = (index, !lacksLevel && !lacksPurity);
+        var lacksLevel = arkData.lv < skillInfo.ArkLevel;
+        var lacksPurity = arkData.purity < skillInfo.ArkPurity;
+        Index = index;
+        IsUnlocked = !lacksLevel && !lacksPurity;
         SetActiveDetail(false, index);
         SkillTypeIconImage.Owner.Active = SkillNameText.Owner.Active = true;
         SkillTypeIconImage.SetImageSprite(IsUnlocked ? MarkOf(skillInfo) : LockedMark);
-        (SkillNameText.Text, SkillNameText.Color) =
-            (skillInfo.SkillName ?? "", IsUnlocked ? UIConst.NormalColor : UIConst.GrayedColor);
+        SkillNameText.Text = skillInfo.SkillName ?? "";
+        SkillNameText.Color = IsUnlocked ? UIConst.NormalColor : UIConst.GrayedColor;
         SetGauge(0, false);
         SetRequimentUnlockInfo(lacksLevel ? skillInfo.ArkLevel : 0, lacksPurity ? skillInfo.ArkPurity / FullPurity : 0,
             !IsUnlocked);
@@ -82,7 +84,8 @@ public class UIArkDetailSkillElement : UIBase
 
     public void SetGainAPText(int gainApRate, bool enable, bool isUp)
     {
-        (Value1Text.Text, Value1Text.Owner.Active) = (Wording.Of(GainsAp, "", gainApRate), enable);
+        Value1Text.Text = Wording.Of(GainsAp, "", gainApRate);
+        Value1Text.Owner.Active = enable;
         Value1Text.Color = isUp ? UIConst.UpColor : UIConst.NormalColor;
         Value1UpSkeletal.Active = isUp;
     }
@@ -90,7 +93,8 @@ public class UIArkDetailSkillElement : UIBase
     public void SetGainAPText(int gainApValue, int gainApRate, bool enable, bool isBoost)
     {
         var gained = isBoost ? UIConst.SetColorCodeString(UIConst.UpColorStr, gainApValue) : $"{gainApValue}";
-        (Value1Text.Text, Value1Text.Owner.Active) = (Wording.Of(GainsAp, gained, gainApRate), enable);
+        Value1Text.Text = Wording.Of(GainsAp, gained, gainApRate);
+        Value1Text.Owner.Active = enable;
     }
 
     public void SetLearningSkillAp(int currentApValue, int requireApValue, bool isMastery, bool enable)
@@ -99,23 +103,29 @@ public class UIArkDetailSkillElement : UIBase
         if (isMastery && skeletalAnimeMastery == null && CommonUIManager.Instance.GetLocalizeResolvers() is { } marks)
             skeletalAnimeMastery = marks.GetGraphicComponent<SkeletonGraphic>(SKELETAL_ANIMATION_NAME,
                 skeletalAnimNode);
-        (Value2Text.Text, Value2Text.Owner.Active) =
-            (Wording.Of(HasAp, currentApValue, requireApValue), enable && !isMastery);
+        Value2Text.Text = Wording.Of(HasAp, currentApValue, requireApValue);
+        Value2Text.Owner.Active = enable && !isMastery;
     }
 
-    public void SetRequimentApForMastery(int requireApValue, bool enable) =>
-        (Value2Text.Text, Value2Text.Owner.Active) = (Wording.Of(NeedsAp, requireApValue), enable);
+    public void SetRequimentApForMastery(int requireApValue, bool enable)
+    {
+        Value2Text.Text = Wording.Of(NeedsAp, requireApValue);
+        Value2Text.Owner.Active = enable;
+    }
 
     /// <summary>What is 0 isn't needed. Where both are, they take turns.</summary>
     public void SetRequimentUnlockInfo(int reqArkLevel, float reqArkPurity, bool enable)
     {
-        var (level, purity) = (reqUnlockInfo.RequireText1, reqUnlockInfo.RequireText2);
-        (level.Text, level.Owner.Active) = (Wording.Of(NeedsLevel, reqArkLevel), reqArkLevel > 0);
+        var level = reqUnlockInfo.RequireText1;
+        var purity = reqUnlockInfo.RequireText2;
+        level.Text = Wording.Of(NeedsLevel, reqArkLevel);
+        level.Owner.Active = reqArkLevel > 0;
         purity.Text = Wording.Of(NeedsPurity,
             ArkUtil.GetArkPurityIndicatorString(Math.Clamp(reqArkPurity, 0, 1), false));
         purity.Owner.Active = reqArkPurity > 0;
         reqUnlockInfo.RootNode.Owner.Active = enable;
-        (enableRequireUnlockFieldAnime, elapsed) = (reqArkLevel > 0 && reqArkPurity > 0, 0);
+        enableRequireUnlockFieldAnime = reqArkLevel > 0 && reqArkPurity > 0;
+        elapsed = 0;
         ShowRequirements(1, enableRequireUnlockFieldAnime ? 0 : 1);
     }
 

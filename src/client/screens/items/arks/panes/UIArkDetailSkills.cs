@@ -60,7 +60,8 @@ public class UIArkDetailSkills : UIBase
 
     void Take(UIArkData ark)
     {
-        (arkData, learnSkillInfos) = (ark, ArkLevels.Skills(ark));
+        arkData = ark;
+        learnSkillInfos = ArkLevels.Skills(ark);
         this.BindTexts();
         skillInfoButton.IfExists?.SetClickCallback(OnTapSkillInfoButton);
     }
@@ -85,7 +86,8 @@ public class UIArkDetailSkills : UIBase
     {
         var character = MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(unit.GetNowDressInfo().UnitDressID, 0));
         if (character.SERIAL_NUM == portraitSerialNo) return;
-        (portraitSerialNo, portrait.Owner.Active) = (character.SERIAL_NUM, true);
+        portraitSerialNo = character.SERIAL_NUM;
+        portrait.Owner.Active = true;
         UIPageManager.Instance.LoadIcon(IconCollectionType.unitTab, character.SERIAL_NUM, character.LIST_ICON_AB_ID,
             portrait.Expect());
     }

@@ -27,7 +27,11 @@ public static class LatePictures
     {
         image.Enabled = false;
         return image.Expect((_, sprite, material, _) =>
-            (image.Sprite, image.Material, image.Enabled) = (sprite, material, sprite != null));
+        {
+            image.Sprite = sprite;
+            image.Material = material;
+            image.Enabled = sprite != null;
+        });
     }
 
     /// <summary>For a cell that now shows something without a picture.</summary>

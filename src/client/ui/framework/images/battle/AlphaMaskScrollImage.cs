@@ -38,7 +38,9 @@ public class AlphaMaskScrollImage : BattleUIImage
             base.BuildMesh(mesh);
             return;
         }
-        var (size, shown, uv) = (Owner.Rect.SizeDelta, Shown, sourceImage.Uv);
+        var size = Owner.Rect.SizeDelta;
+        var shown = Shown;
+        var uv = sourceImage.Uv;
         if (clipUV)
         {
             uvParam = new Vector4(uv.Size, uv.XMin, uv.YMin);

@@ -68,8 +68,8 @@ public class UIUnitFilterDialog : UIFilterDialogBase
     {
         var found = ArkDataHolder.All.SelectMany(ark =>
             (ark.skills ?? []).Select(skill => UnitDataHolder.CheckSkillLearningStatus(unit, ark, skill))).ToHashSet();
-        var (isNew, isBegun) =
-            (found.Contains(SkillLearningStatus.NotLearning), found.Contains(SkillLearningStatus.Learning));
+        var isNew = found.Contains(SkillLearningStatus.NotLearning);
+        var isBegun = found.Contains(SkillLearningStatus.Learning);
         return isNew || isBegun
             ? (pattern[0] && isNew) || (pattern[1] && isBegun)
             : pattern[2] && found.Contains(SkillLearningStatus.Mastered);

@@ -33,7 +33,8 @@ public class UIUnitSortDialog : UISortDialogBase
     public static List<int>? SortOrders(SortParameter? sortParam, List<int>? inOrders, UIUnitData?[] inDataArray)
     {
         if (sortParam is null || inOrders is null) return null;
-        (DataArray, sortOrderDirection) = (inDataArray, sortParam.Order == SortOrder.Descending ? -1 : 1);
+        DataArray = inDataArray;
+        sortOrderDirection = sortParam.Order == SortOrder.Descending ? -1 : 1;
         try
         {
             return Sort(DefaultSortDescriptors, sortParam, inOrders);
@@ -70,7 +71,8 @@ public class UIUnitSortDialog : UISortDialogBase
     /// <summary>Units of the same value keep the usual order.</summary>
     static int Compare(int x, int y, Func<UIUnitData, int> valueOf)
     {
-        var (a, b) = (DataArray[x], DataArray[y]);
+        var a = DataArray[x];
+        var b = DataArray[y];
         if (a is null or { id: 0 } || b is null or { id: 0 }) return CompareUnitByEmpty(a, b);
         var difference = valueOf(a).CompareTo(valueOf(b));
         return (difference != 0 ? difference : a.order.CompareTo(b.order)) * sortOrderDirection;
