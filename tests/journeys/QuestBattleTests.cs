@@ -208,7 +208,8 @@ public sealed class QuestBattleTests : PlayedGame
     public void ADefeatThatTheStoryIgnoresLeadsOnToTheNextPhase()
     {
         var phases = Store.BattleDataInfo.QuestPhaseMstList;
-        (phases[1], phases[2]) = (phases[1] with { IgnoreLose = 1 }, phases[0] with { PhaseNo = 3 });
+        phases[1] = phases[1] with { IgnoreLose = 1 };
+        phases[2] = phases[0] with { PhaseNo = 3 };
         AwaitFight();
         FellParty();
         Until(() => Story != null);

@@ -114,7 +114,8 @@ sealed partial class TutorialSequencer
     /// <summary>Only here; the next batch of requests takes it along. Without the unit the lesson goes on.</summary>
     void StateTutorialDeckChange()
     {
-        var (unitId, (deckNo, deckIndex)) = (DrawnUnitId(), Param<DeckChangeParam>());
+        var unitId = DrawnUnitId();
+        var (deckNo, deckIndex) = Param<DeckChangeParam>();
         var decks = Store.UserUnit.DeckInfoList;
         var index = decks.FindIndex(deck => deck.DeckType == (int)UIDeckData.DeckType.Quest && deck.DeckNo == deckNo);
         if (index < 0 || !Store.UserUnit.PublicInfo.UnitInfoList.ContainsKey(unitId)) return;

@@ -65,7 +65,8 @@ sealed partial class LuaCalls
         for (var call = 0; call < tokens.Count; call++)
         {
             if (!IsCall(call) || tokens[call + 1].Text != "{") continue;
-            for (var (at, depth) = (call + 2, 0); at < tokens.Count && depth >= 0; at++)
+            var depth = 0;
+            for (var at = call + 2; at < tokens.Count && depth >= 0; at++)
             {
                 var word = tokens[at].Text;
                 if (depth == 0 && tokens[at - 1].Text is "{" or "," or ";" && at + 1 < tokens.Count

@@ -25,8 +25,12 @@ static class Likeness
             var corner = row[0];
             row[0] = i;
             for (var j = 1; j <= to.Length; j++)
-                (corner, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1,
-                    corner + (char.ToLowerInvariant(from[i - 1]) == char.ToLowerInvariant(to[j - 1]) ? 0 : 1)));
+            {
+                var isSame = char.ToLowerInvariant(from[i - 1]) == char.ToLowerInvariant(to[j - 1]);
+                var replaced = corner + (isSame ? 0 : 1);
+                corner = row[j];
+                row[j] = Math.Min(Math.Min(row[j], row[j - 1]) + 1, replaced);
+            }
         }
         return row[^1];
     }

@@ -7,7 +7,15 @@ namespace Vantrel.Content.Sound;
 public sealed class Instrument
 {
     public Wave Wave { get; private set; }
-    public string Partials { get; private set => (field, Sines) = (value, Partial.ReadAll(value)); } = "1";
+    public string Partials
+    {
+        get;
+        private set
+        {
+            field = value;
+            Sines = Partial.ReadAll(value);
+        }
+    } = "1";
     internal Partial[] Sines { get; private set; } = Partial.ReadAll("1");
 
     public float Attack { get; private set; } = 0.005f;

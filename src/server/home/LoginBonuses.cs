@@ -34,7 +34,8 @@ static class LoginBonuses
         if (bonus.StartYmd == 0) bonus.StartYmd = exchange.Time.Day;
         if (!exchange.Rules.TryGet<LoginBonusDetailMst>(schedule.LoginBonusId, bonus.LastIndex + 1, out var day))
         {
-            (bonus.SwitchInfo, bonus.ResetCnt) = ("", bonus.ResetCnt + 1);
+            bonus.SwitchInfo = "";
+            bonus.ResetCnt++;
             exchange.Rules.TryGet(schedule.LoginBonusId, 1, out day);
         }
         bonus.LastIndex = day.INDEX;

@@ -23,7 +23,8 @@ public class HeaderTests : RulesTest
             {
                 ValueText = AddLabel(purse), GaugeImage = AddLabel(purse + "Gauge").Owner.Add<Image>(),
             });
-        (DataManager.Instance.UserTeamInfo.Lv, DataManager.Instance.UserTeamInfo.Exp) = (3, 50);
+        DataManager.Instance.UserTeamInfo.Lv = 3;
+        DataManager.Instance.UserTeamInfo.Exp = 50;
     }
 
     Label AddLabel(string name) => labels[name] = new SceneObject(name, header.Owner, rect: true).Add<Label>();

@@ -53,7 +53,10 @@ public class RigTests : EngineTest
     public void ANewCameraFramesItsTargetAtOnce(float x, float y)
     {
         var rig = AddFollower(new Vector3(3, 6, -15), 10);
-        (rig.Aim!.ScreenX, rig.Aim.ScreenY, rig.Aim.TrackedOffset, rig.FieldOfView) = (x, y, new Vector3(0, 1, 0), 50);
+        rig.Aim!.ScreenX = x;
+        rig.Aim.ScreenY = y;
+        rig.Aim.TrackedOffset = new Vector3(0, 1, 0);
+        rig.FieldOfView = 50;
         target.Position = new Vector3(4, 0, 2);
         Step();
         AssertNear(new Vector3(7, 6, -13), director.Position);
@@ -80,7 +83,8 @@ public class RigTests : EngineTest
     public void TheTargetMovesFreelyInTheDeadZoneAndNeverLeavesTheSoftOne()
     {
         var rig = AddFollower(new Vector3(0, 0, -10), 1e6f);
-        (rig.Aim!.DeadZoneWidth, rig.Aim.SoftZoneWidth) = (0.2f, 0.4f);
+        rig.Aim!.DeadZoneWidth = 0.2f;
+        rig.Aim.SoftZoneWidth = 0.4f;
         Step();
         var reach = 10 * MathF.Tan(30 * Angles.ToRadians) * camera.Aspect * 2;
         target.Position = new Vector3(reach * 0.09f, 0, 0);

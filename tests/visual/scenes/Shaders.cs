@@ -99,7 +99,11 @@ sealed class Shaders : VisualScene
         var first = mesh.VertexCount;
         mesh.AddQuad(place, Rect.Unit, color);
         foreach (ref var vertex in mesh.Vertices[first..])
-            (vertex.Uv1, vertex.Uv2, vertex.Normal) = (vertex.Uv0, vertex.Uv0, new Vector3(1, 0, 0));
+        {
+            vertex.Uv1 = vertex.Uv0;
+            vertex.Uv2 = vertex.Uv0;
+            vertex.Normal = new Vector3(1, 0, 0);
+        }
     }
 
     Material Place(Mesh mesh, string shader, Texture texture)

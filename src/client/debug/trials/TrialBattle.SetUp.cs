@@ -90,8 +90,8 @@ public sealed partial class TrialBattle
                 || !unit.IsNpc && required.TrueForAll(entry => entry.UnitDressID != unit.UnitDressID));
             var units = MakeUnits([new(dress)]);
             party.UnitInfoList[slot] = units.UnitInfoList[0] with { UnitIndex = slot };
-            (party.UnitDressInfoList[dress], party.UnitDressEquipInfoList[dress]) =
-                (units.UnitDressInfoList[dress], units.UnitDressEquipInfoList[dress]);
+            party.UnitDressInfoList[dress] = units.UnitDressInfoList[dress];
+            party.UnitDressEquipInfoList[dress] = units.UnitDressEquipInfoList[dress];
         }
     }
 

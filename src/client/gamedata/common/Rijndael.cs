@@ -45,8 +45,11 @@ public sealed class Rijndael
             roundKeys.AsSpan(i - 4, 4).CopyTo(word);
             if (i % KeySize == 0)
             {
-                (word[0], word[1], word[2], word[3]) =
-                    ((byte)(box[word[1]] ^ constant), box[word[2]], box[word[3]], box[word[0]]);
+                var first = box[word[0]];
+                word[0] = (byte)(box[word[1]] ^ constant);
+                word[1] = box[word[2]];
+                word[2] = box[word[3]];
+                word[3] = first;
                 constant = Multiply(constant, 2);
             }
             else if (i % KeySize == KeySize / 2)

@@ -47,7 +47,9 @@ sealed class PartialTone : ITone
             var turn = turns[i];
             foreach (ref var sample in samples)
             {
-                (x, y) = (x * turn.X - y * turn.Y, x * turn.Y + y * turn.X);
+                var turned = x * turn.X - y * turn.Y;
+                y = x * turn.Y + y * turn.X;
+                x = turned;
                 sample += y;
             }
             places[i] = new Vector2(x, y);

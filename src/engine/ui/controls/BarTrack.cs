@@ -7,7 +7,12 @@ static class BarTrack
     public static void Place(UIRect? part, BarDirection direction, float from, float to)
     {
         if (part == null) return;
-        if (direction is BarDirection.RightToLeft or BarDirection.TopToBottom) (from, to) = (1 - to, 1 - from);
+        if (direction is BarDirection.RightToLeft or BarDirection.TopToBottom)
+        {
+            (from, to) = (to, from);
+            from = 1 - from;
+            to = 1 - to;
+        }
         var min = part.AnchorMin;
         var max = part.AnchorMax;
         if (IsUpright(direction))

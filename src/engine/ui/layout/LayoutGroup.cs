@@ -58,8 +58,16 @@ public class LayoutGroup : LayoutHost, IPreferredSize
         foreach (var item in items)
         {
             var min = inner.Min + (inner.Size - item.Size) * alignment;
-            if (Along == 0) (min.X, at) = (at, at + item.Width + spacing);
-            else (min.Y, at) = (at - item.Height, at - item.Height - spacing);
+            if (Along == 0)
+            {
+                min.X = at;
+                at += item.Width + spacing;
+            }
+            else
+            {
+                min.Y = at - item.Height;
+                at = min.Y - spacing;
+            }
             item.LocalPosition = new Vector3(min + item.Size * item.Pivot, item.LocalPosition.Z);
         }
     }

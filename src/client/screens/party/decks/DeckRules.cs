@@ -54,7 +54,10 @@ public static class DeckRules
     {
         var slot = slots[place];
         if (slots.Find(other => other.UnitID == unit.id) is { } from && from != slot)
-            (from.UnitData, from.ArkData, slot.ArkData) = (slot.UnitData, slot.ArkData, from.ArkData);
+        {
+            from.UnitData = slot.UnitData;
+            (from.ArkData, slot.ArkData) = (slot.ArkData, from.ArkData);
+        }
         slot.UnitData = unit;
         slot.IsForceJoin = true;
         if (!slots[0].IsEmptyUnit) return;
