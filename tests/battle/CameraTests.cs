@@ -120,7 +120,7 @@ public sealed class CameraTests : BattleTest
     {
         Begin();
         var framing = Cameras.cameraSetting;
-        var before = Cameras.cameraSetting.DefaultCameraSetting;
+        var before = framing.DefaultCameraSetting;
         Allies[0].SetPosition(2, 0, 0);
         Enemies[0].SetPosition(-3, 0, 0);
         var straight = Place();

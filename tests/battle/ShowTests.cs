@@ -15,12 +15,10 @@ public sealed class ShowTests : BattleTest
     public void ASpecialThatComesWithABreakWaitsForItsShowAndStartsOnce()
     {
         Begin(hud, [GreatClock]);
-        var ren = Allies[0];
-        var clock = Enemies[0];
-        ren.AddEther(int.MaxValue / 2, 0);
+        Allies[0].AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
         Rig.Until(() => Battle.Specials.AreBusy);
-        Battle.Breaks.OnEmptyVit(clock, 0);
+        Battle.Breaks.OnEmptyVit(Enemies[0], 0);
         Rig.Until(() => Battle.Breaks.IsInBreak);
         Assert.Equal(0, hud.CutIns);
         Rig.Until(() => Battle.Specials.IsPlaying);

@@ -10,7 +10,7 @@ public sealed class StatusTests : BattleTest
         Spar([new(Ren)], Scarecrow);
         Rig.Step(Entrance);
         var monster = Enemies[0];
-        var full = Enemies[0].Status.GetHp();
+        var full = monster.Status.GetHp();
         monster.Entrance.Appear(AppearType.Enemy, 0);
         Rig.Step(10);
         ProcessUtils.DoSimpleDamage(Battle, monster, 10, false);
@@ -38,7 +38,7 @@ public sealed class StatusTests : BattleTest
     {
         Spar([new(Ren)], Scarecrow);
         var status = Allies[0].Status;
-        var full = Allies[0].Status.GetHp();
+        var full = status.GetHp();
         status.SetBadStatus(BadStatusType.Poison, 6000);
         Rig.Until(() => status.GetHp() < full);
         status.RecoveryBadStatus(BadStatusType.Poison);
@@ -115,7 +115,7 @@ public sealed class StatusTests : BattleTest
         d.Passive(d.Own, Own(ProcOpeType.SpRecovVal, 0, ProcessWork.Pct100));
         d.Passive(d.Own, Own(ProcOpeType.SpdFix, 40));
         var status = d.Own.Status;
-        var recovery = d.Own.Status.SkillList[0].Sp.Recovery;
+        var recovery = status.SkillList[0].Sp.Recovery;
         status.CalcUnitStatus1(false);
         status.CalcUnitStatus2(false);
         d.Own.OnActionStart(false, null, default);
@@ -130,7 +130,7 @@ public sealed class StatusTests : BattleTest
         Spar([new(Ren)], Scarecrow);
         Rig.Step(Entrance);
         var original = Enemies[0];
-        var clone = Battle.EnemyParty.CloneUnit(Enemies[0]);
+        var clone = Battle.EnemyParty.CloneUnit(original);
         Rig.Step(Entrance);
         Assert.NotEqual(original.GetUniqueID(), clone.GetUniqueID());
         Assert.Equal(original.Status.GetHp(), clone.Status.GetHp());

@@ -127,7 +127,7 @@ public sealed class AreaMapTests : PlayedGame
         Map.SetViewMode(AreaMapScene.ViewMode.Mid, forced: false);
         Rest();
         var clouds = Clouds;
-        var count = Clouds.Owner.GetAllBelow<CloudEntity>().Count;
+        var count = clouds.Owner.GetAllBelow<CloudEntity>().Count;
         Assert.NotEqual(0, count);
         clouds.ChangeDisp(CloudOperator.DispTypes.Hex);
         Assert.Equal((0, count), Shown());
@@ -139,11 +139,10 @@ public sealed class AreaMapTests : PlayedGame
         play.Step(2);
         Assert.Equal((0, 0), Shown());
 
-        var bg = SceneObject.FindComponent<AreaMapBg>()!;
         var land = Scenes.Find("map_vantrel")!.Roots.Single(static root => root.Name == "am");
         var tiles = land.GetAllBelow<MeshRenderer>(includeInactive: true);
         Camera.Transform.Position = tiles[0].Bounds.Center + Vector3.UnitY;
-        bg.UpdateVisibilityAABB();
+        SceneObject.FindComponent<AreaMapBg>()!.UpdateVisibilityAABB();
         Assert.Equal((true, false), (tiles[0].Owner.Active, tiles[^1].Owner.Active));
         Assert.Same(tiles[0].Owner, AreaMapBg.FindChildObject(land, tiles[0].Name, 2));
         Assert.Null(AreaMapBg.FindChildObject(land, tiles[0].Name, 0));

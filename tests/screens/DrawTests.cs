@@ -364,7 +364,7 @@ public class DrawTests : PlayedGame
     static void Reprice(int detailId, string cost)
     {
         var details = Store.GachaDetailMstList;
-        var index = Store.GachaDetailMstList.FindIndex(detail => detail.GachaDetailID == detailId);
+        var index = details.FindIndex(detail => detail.GachaDetailID == detailId);
         details[index] = details[index] with { CostBaseInfo = cost };
     }
 

@@ -29,10 +29,9 @@ static class Drawings
         var sprites = new Dictionary<string, Sprite>();
         for (var i = 0; i < drawings.Count; i++)
         {
-            var width = pictures[i].Width;
-            var height = pictures[i].Height;
+            var picture = pictures[i];
             sprites[drawings[i].Name] = new Sprite(texture,
-                new Rect(places[i].X, 1024 - places[i].Y - height, width, height))
+                new Rect(places[i].X, 1024 - places[i].Y - picture.Height, picture.Width, picture.Height))
             {
                 Pivot = drawings[i].Pivot,
                 PixelsPerUnit = 100 * drawings[i].Density,

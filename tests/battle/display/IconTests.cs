@@ -74,10 +74,10 @@ public sealed class IconTests : DisplayTest
     {
         Stand();
         var row = Icons.buffIconGroup!;
-        var dice = new Random(1);
-        var active = new HashSet<Buff>();
         row.order = order;
         row.alignment = alignment;
+        var dice = new Random(1);
+        var active = new HashSet<Buff>();
         var buffs = Enumerable.Range(1, 6).Select(static i => MakeBuff(i, i, icon: 1 + i % 3)).ToArray();
         for (var round = 0; round < 12; round++)
         {

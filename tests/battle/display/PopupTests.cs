@@ -36,12 +36,11 @@ public sealed class PopupTests : DisplayTest
     public void ManyHitsOnOneTargetCanAllBeRead()
     {
         Stand();
-        var camera = Camera.Main!;
         var at = Battle.OperationUnit!.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter);
         Display.DrawCritical(at);
         for (var hit = 1; hit <= 15; hit++) Display.DrawDamage(12 * hit, hit / 4, at, 1, hit, 0, 0, false);
         Rig.Step(10);
-        var areas = Shown<PopupBaseUI>().Select(popup => popup.AreaIn(camera)).ToArray();
+        var areas = Shown<PopupBaseUI>().Select(static popup => popup.AreaIn(Camera.Main!)).ToArray();
         Assert.Equal(16, areas.Length);
         Assert.DoesNotContain(areas.Index(), one => areas.Take(one.Index)
             .Any(other => one.Item.Intersect(other) is { Width: > 1, Height: > 1 }));

@@ -37,19 +37,13 @@ public sealed class Duel
         Foe = Battle.EnemyParty.UnitList[0];
         foreach (var unit in Battle.AllUnits)
         {
-            ref var status = ref unit.Status.UnitStatus;
-            status.Hp = FullHp;
-            status.Mp = FullMp;
-            status.Vit = FullHp;
-            status.Atk = 1000;
-            status.Matk = 1000;
-            status.Def = 0;
-            status.Mdef = 0;
-            status.Critical = 0;
-            status.ResistElem = default;
-            status.ResistStat = default;
-            // Nobody is knocked out of standing ready.
-            status.SuperArmor = 1;
+            unit.Status.UnitStatus = unit.Status.UnitStatus with
+            {
+                Hp = FullHp, Mp = FullMp, Vit = FullHp, Atk = 1000, Matk = 1000,
+                Def = 0, Mdef = 0, Critical = 0, ResistElem = default, ResistStat = default,
+                // Nobody is knocked out of standing ready.
+                SuperArmor = 1,
+            };
             Renew(unit);
         }
         Settle();

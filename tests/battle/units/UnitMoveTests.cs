@@ -13,10 +13,10 @@ public sealed class UnitMoveTests : UnitTest
     {
         var mst = Hero.Status.NormalAttack!.Mst.Clone();
         mst.AccessType = (int)access;
-        mst.AccessRangeZ = radial ? -1 : 500;
         mst.AccessRange = 3000;
         mst.AccessRangeMin = 2000;
         mst.AccessRangeMax = 4000;
+        mst.AccessRangeZ = radial ? -1 : 500;
         Order(Hero, new(mst, 1, 0), Foe);
     }
 

@@ -149,8 +149,8 @@ public sealed class UnitTimelineTests : UnitTest
     [Fact]
     public void ASubUnitHangsOnItsMainUnitAndLeavesWithIt()
     {
-        var party = Foe.Party;
         var main = Foe;
+        var party = main.Party;
         var other = OtherFoe;
         party.LoadSubUnits(main, $"0:{KettleCharacter}", new() { unitScale = 50 });
         Rig.Until(party.IsCompCreateUnit);

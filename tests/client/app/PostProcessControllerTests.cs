@@ -38,8 +38,8 @@ public class PostProcessControllerTests : ArchiveTest
         var unit = new SceneObject("Unit1", stage);
         var sword = new SceneObject("sword", unit);
         var near = new SceneObject("near").Add<PostLayer>();
-        var far = new SceneObject("far").Add<PostLayer>();
         near.VolumeMask = Layers.Mask("EnvEffect");
+        var far = new SceneObject("far").Add<PostLayer>();
         far.VolumeMask = 1;
         controller.SwitchPostEffect(Scenes.Active, false);
         Assert.Equal((false, true), (near.Enabled, far.Enabled));

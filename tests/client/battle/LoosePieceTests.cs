@@ -16,12 +16,12 @@ public sealed class LoosePieceTests : SharedUITest
     public void AChainCountsUpTo99AndGoesWhenItsClipEnds()
     {
         var chain = Part<ChainUI>();
-        var number = Part<ComboNumber>();
         var word = Part<Image>().Owner.Rect;
         var clips = chain.Owner.Add<ClipPlayer>();
         clips.Clips = [.. AnimationClipReader.Read(
             "chain_first length=9\n  at.y 0=0\nchain_second length=1\n  call 0.5=EventAnimationEnd", "chain.clip")];
-        chain.Fill(("number", number.Fill(("image", Changer(10)))), ("chain", word), ("anim", clips)).Init();
+        var number = Part<ComboNumber>().Fill(("image", Changer(10)));
+        chain.Fill(("number", number), ("chain", word), ("anim", clips)).Init();
 
         chain.Draw(2);
         var afterOneDigit = word.AnchoredPosition.X;
@@ -110,11 +110,11 @@ public sealed class LoosePieceTests : SharedUITest
     public void AListBoxTellsWhichLineWasTapped()
     {
         var line = Part<Label>();
-        var box = Part<Image>().Owner;
-        var chosen = -1;
         line.Owner.Rect.SizeDelta = new(10, 50);
         line.Owner.Active = false;
+        var box = Part<Image>().Owner;
         var group = new SceneObject("lines", box, rect: true).Rect;
+        var chosen = -1;
         box.Add<BtlSettingListBox>().Fill(("group", group), ("textTemplate", line))
             .Setup(200, ["a", "b", "c"], index => chosen = index);
         Assert.Equal(new Vector2(208, 158), box.Rect.SizeDelta);

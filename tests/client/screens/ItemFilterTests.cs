@@ -11,8 +11,8 @@ public class ItemFilterTests
     public void BadStatusesAreShownInAnotherOrderThanKept(int toggle, int place, bool isKept)
     {
         var item = new UIItemData { resistStats = new int[6] };
-        var pattern = new bool[6];
         item.resistStats[place] = 10;
+        var pattern = new bool[6];
         pattern[toggle] = true;
         Assert.Equal(isKept, ItemFilters.ResistBadStatus.Keeps(item, pattern));
         Assert.False(ItemFilters.ResistBadStatus.Keeps(new UIItemData(), pattern));

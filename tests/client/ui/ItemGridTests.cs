@@ -21,9 +21,7 @@ public class ItemGridTests : ScreenTest
         grid.gap = Vector2.Zero;
         change?.Invoke(grid);
         var lead = grid.Pagenate || grid.VertArrange ? new Vector2(0, 0.5f) : new Vector2(0.5f, 1);
-        content.AnchorMin = lead;
-        content.AnchorMax = lead;
-        content.Pivot = lead;
+        content.AnchorMin = content.AnchorMax = content.Pivot = lead;
         content.AnchoredPosition = Vector2.Zero;
         grid.ScrollRect.Content = content;
         grid.TouchEvent = new TouchEventDelegator(null);
@@ -156,14 +154,14 @@ public class ItemGridTests : ScreenTest
     [Fact]
     public void ColumnsFillLines()
     {
-        var grid = Show(
-            PutGrid(grid =>
-            {
-                grid.itemSize = new(200, 100);
-                grid.MaxColumns = 3;
-                grid.gap = new(20);
-                grid.topMargin = 30;
-            }), 7);
+        var grid = PutGrid(static grid =>
+        {
+            grid.itemSize = new(200, 100);
+            grid.MaxColumns = 3;
+            grid.gap = new(20);
+            grid.topMargin = 30;
+        });
+        Show(grid, 7);
         Assert.Equal(30 + 3 * 100 + 2 * 20, grid.ScrollRect.Content!.Height);
         var places = Enumerable.Range(0, 7).Select(i => grid.GetRendererByOrder(i)!.Owner.Rect.AnchoredPosition)
             .ToArray();
@@ -179,13 +177,13 @@ public class ItemGridTests : ScreenTest
     [Fact]
     public void SidewaysListsScrollSideways()
     {
-        var grid = Show(PutGrid(grid =>
+        var grid = PutGrid(static grid =>
         {
             grid.VertArrange = true;
             grid.MaxRows = 2;
             grid.itemSize = new(100, 300);
-        }),
-            100);
+        });
+        Show(grid, 100);
         Assert.Equal(Enumerable.Range(0, 16), Shown(grid));
         Play.Drag(Middle, Middle - new Vector2(250, 0), 30);
         Assert.Equal(4, Shown(grid)[0]);
@@ -193,15 +191,15 @@ public class ItemGridTests : ScreenTest
 
     UIItemGrid PutPages(int count, bool cyclic = false)
     {
-        Action<UIItemGrid> change = grid =>
+        var grid = PutGrid(grid =>
         {
             grid.Pagenate = true;
             grid.PagenateCyclic = cyclic;
             grid.itemSize = new(700, 1000);
             grid.MaxRows = 1;
             grid.PageGap = 0;
-        };
-        return Show(PutGrid(change), count);
+        });
+        return Show(grid, count);
     }
 
     /// <param name="way">In widths of the screen.</param>

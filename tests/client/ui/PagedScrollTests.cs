@@ -17,20 +17,17 @@ public class PagedScrollTests : ScreenTest
         scroll.Inertia = false;
         scroll.Movement = ScrollMovement.Unrestricted;
         var content = new SceneObject("content", view, rect: true).Rect;
-        content.AnchorMin = new(0, 0.5f);
-        content.AnchorMax = new(0, 0.5f);
-        content.Pivot = new(0, 0.5f);
+        content.AnchorMin = content.AnchorMax = content.Pivot = new Vector2(0, 0.5f);
         content.AnchoredPosition = Vector2.Zero;
         content.SizeDelta = new Vector2(Width * count, 400);
         scroll.Content = content;
         cells = new UIRect[1, count];
         for (var i = 0; i < count; i++)
         {
-            cells[0, i] = Put<Image>($"page {i}", content.Owner, 0, 0, Width, 400).Owner.Rect;
-            cells[0, i].AnchorMin = new(0, 0.5f);
-            cells[0, i].AnchorMax = new(0, 0.5f);
-            cells[0, i].Pivot = new(0, 0.5f);
-            cells[0, i].AnchoredPosition = new Vector2(Width * i, 0);
+            var cell = Put<Image>($"page {i}", content.Owner, 0, 0, Width, 400).Owner.Rect;
+            cell.AnchorMin = cell.AnchorMax = cell.Pivot = new Vector2(0, 0.5f);
+            cell.AnchoredPosition = new Vector2(Width * i, 0);
+            cells[0, i] = cell;
         }
         scroll.IndextInit();
         scroll.SetPageNum(count, 1, cells);

@@ -37,8 +37,8 @@ public class WidgetTests : ScreenTest
     {
         var widget = Put<Widget>("widget", Canvas.Owner);
         var face = Put<Image>("face", widget.Owner);
-        var mono = Put<Image>("mono", widget.Owner);
         face.Color = new Color(0.5f, 0.5f, 0.5f);
+        var mono = Put<Image>("mono", widget.Owner);
         mono.Color = new Color(0.8f, 0.5f, 0.5f, 0.5f);
         mono.Sprite = new Sprite(new Texture(4, 4), Rect.Unit) { Name = "frame_mono" };
         AuthoredMembers.Find(typeof(Widget), "colorChangeGraphics")!.Set(widget, new Graphic[] { face, mono });

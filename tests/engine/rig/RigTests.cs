@@ -26,14 +26,14 @@ public class RigTests : EngineTest
     RigCamera AddFollower(Vector3 offset, float damping)
     {
         var made = Add("follower", Vector3.Zero);
-        var body = made.Owner.Add<BodyStage>();
-        var aim = made.Owner.Add<AimStage>();
-        body.FollowOffset = offset;
-        body.Damping = new Vector3(damping);
-        aim.HorizontalDamping = damping;
-        aim.VerticalDamping = damping;
         made.Follow = target;
         made.LookAt = target;
+        var body = made.Owner.Add<BodyStage>();
+        body.FollowOffset = offset;
+        body.Damping = new Vector3(damping);
+        var aim = made.Owner.Add<AimStage>();
+        aim.HorizontalDamping = damping;
+        aim.VerticalDamping = damping;
         return made;
     }
 
@@ -118,7 +118,7 @@ public class RigTests : EngineTest
     [Fact]
     public void BlendsFollowTheirRuleFromThePictureNowShown()
     {
-        var a = Add("a", Vector3.Zero);
+        Add("a", Vector3.Zero);
         var b = Add("b", new(8, 0, 0));
         b.Enabled = false;
         director.Blends = [new(BlendRule.AnyCamera, "b", BlendStyle.Cut, 0), new("a", "b", BlendStyle.Linear, 1)];

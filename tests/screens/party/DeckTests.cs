@@ -191,7 +191,7 @@ public sealed class DeckRefusalTests : ServerTest
     {
         SignUp();
         var decks = Store.UserUnit.DeckInfoList;
-        var before = Store.UserUnit.DeckInfoList[0];
+        var before = decks[0];
         decks[0] = before with
         {
             UnitInfo = units, ArkInfo = arks.Replace("ARK", $"{Store.UserItem.ArkInfoList.Keys.First()}"),

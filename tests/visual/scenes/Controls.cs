@@ -1,3 +1,5 @@
+using static Vantrel.Tests.Visual.Page;
+
 namespace Vantrel.Tests.Visual.Scenes;
 
 /// <summary>
@@ -15,7 +17,7 @@ sealed class Controls : VisualScene
     {
         AddFlatCamera();
         new SceneObject("Events").Add<EventSystem>();
-        canvas = new SceneObject("Canvas", rect: true).Add<Canvas>();
+        canvas = Open();
         AddButton("Normal", -230);
         AddButton("Pressed", 0);
         AddButton("Disabled", 230).Interactable = false;
@@ -40,10 +42,7 @@ sealed class Controls : VisualScene
 
     Image Box(Component parent, float x, float y, float width, float height, Color color)
     {
-        var place = new SceneObject("Box", parent.Owner, rect: true);
-        place.Rect.AnchoredPosition = new Vector2(x, y);
-        place.Rect.SizeDelta = new Vector2(width, height);
-        var image = place.Add<Image>();
+        var image = Put<Image>(parent, x, y, width, height);
         image.Color = color;
         return image;
     }

@@ -30,8 +30,7 @@ sealed class Images : VisualScene
         Show("red", 10, ImageType.Sliced).Color = Color.Red;
         Show("small", 11, ImageType.Sliced).Owner.Rect.SizeDelta = new Vector2(20, 100);
 
-        var raw = Put<RawImage>(Cell("raw", 12), 0, 0, 150, 110);
-        raw.Texture = chart;
+        Put<RawImage>(Cell("raw", 12), 0, 0, 150, 110).Texture = chart;
         var part = Put<RawImage>(Cell("raw part", 13), 0, 0, 150, 110);
         part.Texture = chart;
         part.UvRect = new Rect(0.25f, 0.25f, 0.5f, 0.5f);

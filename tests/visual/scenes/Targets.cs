@@ -11,11 +11,7 @@ sealed class Targets : VisualScene
     public override void Build()
     {
         var clear = new RenderTexture(256, 256) { Name = "Clear" };
-        var inner = AddFlatCamera();
-        inner.Depth = -1;
-        inner.Mask = 1 << HiddenLayer;
-        inner.Target = clear;
-        inner.OrthographicSize = 1.5f;
+        var inner = AddInnerCamera(clear);
         inner.ClearColor = Color.Clear;
         AddHidden(-0.5f, Color.Red);
         AddHidden(0.5f, new Color(0.3f, 0.6f, 1, 0.5f));
@@ -37,12 +33,19 @@ sealed class Targets : VisualScene
             AddSprite(picture.ToSprite(), i % 2 * 3.6f - 1.8f, i / 2 * -3.2f + 1.2f);
         }
         var sampled = new RenderTexture(64, 64) { Samples = 2, HasMips = true };
-        var small = AddFlatCamera();
-        small.Depth = -1;
-        small.Mask = 1 << HiddenLayer;
-        small.Target = sampled;
-        small.OrthographicSize = 1.5f;
+        AddInnerCamera(sampled);
         AddSprite(sampled.ToSprite(), 0, -5.2f, 3);
+    }
+
+    /// <summary>Sees only what is hidden from the screen, before the screen is drawn.</summary>
+    static Camera AddInnerCamera(RenderTexture target)
+    {
+        var camera = AddFlatCamera();
+        camera.Depth = -1;
+        camera.Mask = 1 << HiddenLayer;
+        camera.Target = target;
+        camera.OrthographicSize = 1.5f;
+        return camera;
     }
 
     static void AddHidden(float x, Color color)

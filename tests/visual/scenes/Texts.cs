@@ -37,12 +37,9 @@ sealed class Texts : VisualScene
             BottomLeft = new Color(1, 0.5f, 0), BottomRight = new Color(1, 0.2f, 0), TopRight = Color.Yellow,
         };
 
-        var box = 0;
-        foreach (var alignment in Enum.GetValues<TextAlignment>())
+        foreach (var (place, alignment) in Enum.GetValues<TextAlignment>().Index())
         {
-            var column = box % 4;
-            var row = box++ / 4;
-            var back = Put<Image>(page, column * 176 - 264, -190 - row * 130, 170, 124);
+            var back = Put<Image>(page, place % 4 * 176 - 264, -190 - place / 4 * 130, 170, 124);
             back.Color = new Color(0.2f, 0.25f, 0.35f);
             Write(back, "右も左も\nflush", 0, 0, 170, 124, 22).Alignment = alignment;
         }
