@@ -91,6 +91,15 @@ public sealed class UIRect : Transform
         }
     }
 
+    /// <summary>Covers the parent, and stays as large as it.</summary>
+    public void FillParent()
+    {
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        SizeDelta = Vector2.Zero;
+        AnchoredPosition = Vector2.Zero;
+    }
+
     /// <summary>Sets the width (axis 0) or height (axis 1), whatever the anchors span.</summary>
     public void SetSize(int axis, float value)
     {

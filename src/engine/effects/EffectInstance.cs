@@ -64,10 +64,10 @@ public sealed class EffectInstance : Renderer, IStepped
     public float Opacity
     {
         get => opacity;
-        // A held effect may still fade.
         set
         {
             opacity = value;
+            // A held effect may still fade.
             isBuilt = false;
         }
     }

@@ -16,7 +16,7 @@ public static class Framing
         var min = (2 * part.Min - Vector2.One) * reach;
         var max = (2 * part.Max - Vector2.One) * reach;
         var back = Quaternion.Inverse(rotation);
-        var own = Vector3.Transform(position, Quaternion.Inverse(rotation));
+        var own = Vector3.Transform(position, back);
         var low = new Vector2(float.MaxValue);
         var high = new Vector2(float.MinValue);
         foreach (var point in points)

@@ -61,7 +61,12 @@ public static class TemplateText
         foreach (var (index, line) in text.ReplaceLineEndings("\n").Split('\n').Index())
         {
             if (line.AsSpan().TrimStart(' ').TrimEnd() is [] or ['#', ..]) continue;
-            (first, joined) = joined == "" ? (index + 1, line.TrimEnd()) : (first, $"{joined} {line.Trim()}");
+            if (joined == "")
+            {
+                first = index + 1;
+                joined = line.TrimEnd();
+            }
+            else joined = $"{joined} {line.Trim()}";
             if (HasOpenBracket(joined)) continue;
             yield return (first, joined);
             joined = "";

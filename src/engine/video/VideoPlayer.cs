@@ -164,12 +164,8 @@ public sealed class VideoPlayer : Component
         canvas.OverrideSorting = true;
         canvas.SortingOrder = InFrontOfAll;
         var picture = new SceneObject("picture", screen, rect: true);
-        foreach (var rect in (ReadOnlySpan<UIRect>)[screen.Rect, picture.Rect])
-        {
-            rect.AnchorMin = Vector2.Zero;
-            rect.AnchorMax = Vector2.One;
-            rect.SizeDelta = Vector2.Zero;
-        }
+        screen.Rect.FillParent();
+        picture.Rect.FillParent();
         var image = picture.Add<RawImage>();
         image.RaycastTarget = false;
         return image;

@@ -13,14 +13,7 @@ struct EffectPlayback
     public bool IsRunning { get; private set; }
     public bool HasEnded { get; private set; }
 
-    public void Start()
-    {
-        Time = 0;
-        kicked = 0;
-        endsAt = float.PositiveInfinity;
-        IsRunning = true;
-        HasEnded = false;
-    }
+    public void Start() => this = new EffectPlayback { IsRunning = true, endsAt = float.PositiveInfinity };
 
     public void End()
     {

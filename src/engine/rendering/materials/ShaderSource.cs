@@ -43,10 +43,9 @@ static partial class ShaderSource
     {
         var type = parts[1].Value;
         var id = ShaderProperty.Id(parts[2].Value);
-        var value = parts[3].Value;
         if (type == "sampler2D") shader.Defaults.Set(id, ColorTexture(shader, parts[4].Value, line));
         else if (type is "float" or "vec2" or "vec3" or "vec4")
-            shader.Defaults.Set(id, Number(shader, type, value, line));
+            shader.Defaults.Set(id, Number(shader, type, parts[3].Value, line));
         else throw new ContentException(shader.File, line, $"a property can't be a {type}");
     }
 

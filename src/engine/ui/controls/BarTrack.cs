@@ -7,26 +7,12 @@ static class BarTrack
     public static void Place(UIRect? part, BarDirection direction, float from, float to)
     {
         if (part == null) return;
-        if (direction is BarDirection.RightToLeft or BarDirection.TopToBottom)
-        {
-            (from, to) = (to, from);
-            from = 1 - from;
-            to = 1 - to;
-        }
+        var low = IsReversed(direction) ? 1 - to : from;
+        var high = IsReversed(direction) ? 1 - from : to;
         var min = part.AnchorMin;
         var max = part.AnchorMax;
-        if (IsUpright(direction))
-        {
-            min.Y = from;
-            max.Y = to;
-        }
-        else
-        {
-            min.X = from;
-            max.X = to;
-        }
-        part.AnchorMin = min;
-        part.AnchorMax = max;
+        part.AnchorMin = IsUpright(direction) ? min with { Y = low } : min with { X = low };
+        part.AnchorMax = IsUpright(direction) ? max with { Y = high } : max with { X = high };
     }
 
     /// <summary>How far along the bar a screen point lies; the ends are 0 and 1, points beyond them count on.</summary>
@@ -40,9 +26,12 @@ static class BarTrack
             : (point.X - rect.XMin, rect.Width);
         if (length <= 0) return false;
         share = way / length;
-        if (direction is BarDirection.RightToLeft or BarDirection.TopToBottom) share = 1 - share;
+        if (IsReversed(direction)) share = 1 - share;
         return true;
     }
 
     static bool IsUpright(BarDirection direction) => direction is BarDirection.BottomToTop or BarDirection.TopToBottom;
+
+    /// <summary>It grows against the coordinates.</summary>
+    static bool IsReversed(BarDirection direction) => direction is BarDirection.RightToLeft or BarDirection.TopToBottom;
 }

@@ -40,23 +40,21 @@ static class HitTest
     /// <summary>Positive when the first is drawn after the second and so lies above it.</summary>
     static int CompareDrawn(Graphic a, Graphic b)
     {
-        var canvasA = a.Canvas!;
-        var canvasB = b.Canvas!;
-        var order = 0;
-        if (!ReferenceEquals(canvasA, canvasB))
-        {
-            var cameraA = canvasA.Camera!;
-            var cameraB = canvasB.Camera!;
-            var sorterA = canvasA.Sorter;
-            var sorterB = canvasB.Sorter;
-            order = cameraA.Depth.CompareTo(cameraB.Depth);
-            if (order == 0)
-                order = SortingLayers.RankOf(sorterA.SortingLayer)
-                    .CompareTo(SortingLayers.RankOf(sorterB.SortingLayer));
-            if (order == 0) order = sorterA.SortingOrder.CompareTo(sorterB.SortingOrder);
-            if (order == 0) order = DistanceTo(canvasB, cameraB).CompareTo(DistanceTo(canvasA, cameraA));
-        }
+        var order = ReferenceEquals(a.Canvas, b.Canvas) ? 0 : CompareDrawn(a.Canvas!, b.Canvas!);
         return order != 0 ? order : CompareInTree(a.Transform, b.Transform);
+    }
+
+    static int CompareDrawn(Canvas a, Canvas b)
+    {
+        var cameraA = a.Camera!;
+        var cameraB = b.Camera!;
+        var order = cameraA.Depth.CompareTo(cameraB.Depth);
+        if (order != 0) return order;
+        var sorterA = a.Sorter;
+        var sorterB = b.Sorter;
+        order = SortingLayers.RankOf(sorterA.SortingLayer).CompareTo(SortingLayers.RankOf(sorterB.SortingLayer));
+        if (order == 0) order = sorterA.SortingOrder.CompareTo(sorterB.SortingOrder);
+        return order != 0 ? order : DistanceTo(b, cameraB).CompareTo(DistanceTo(a, cameraA));
     }
 
     static float DistanceTo(Canvas canvas, Camera camera) => camera.DistanceTo(canvas.Root.Transform.Position);

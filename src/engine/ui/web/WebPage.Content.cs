@@ -96,11 +96,11 @@ public sealed partial class WebPage
             image.Texture = texture;
             image.Enabled = true;
             var place = image.Owner.Rect;
-            var room = image.Owner.Parent!.Rect.Width;
-            var size = new Vector2(texture.Width, texture.Height) * Math.Min(1, room / texture.Width);
+            var frame = image.Owner.Parent!.Rect;
+            var size = new Vector2(texture.Width, texture.Height) * Math.Min(1, frame.Width / texture.Width);
             place.SetSize(0, size.X);
             place.SetSize(1, size.Y);
-            image.Owner.Parent!.Rect.SetSize(1, size.Y);
+            frame.SetSize(1, size.Y);
             Arrange();
         }
     }

@@ -81,14 +81,13 @@ public partial class InputField
     {
         var place = Display!.Owner.Rect;
         var view = place.Rect;
-        var count = Display.Characters.Length;
         var shift = 0f;
         if (Display.MeasuredWidth > view.Width)
         {
             var caret = PlaceOf(CaretIndex);
             shift = place.AnchoredPosition.X - home.X;
             shift = IsFocused ? Math.Clamp(shift, view.XMin - caret, view.XMax - caret) : view.XMin - PlaceOf(0);
-            shift = Math.Clamp(shift, view.XMax - PlaceOf(count), view.XMin - PlaceOf(0));
+            shift = Math.Clamp(shift, view.XMax - PlaceOf(Display.Characters.Length), view.XMin - PlaceOf(0));
         }
         place.AnchoredPosition = home + new Vector2(shift, 0);
     }

@@ -15,9 +15,7 @@ sealed class TextMarks : Graphic
     public static TextMarks Over(PlainText text)
     {
         var place = new SceneObject("Marks", text.Owner, rect: true) { Layer = text.Owner.Layer };
-        place.Rect.AnchorMin = Vector2.Zero;
-        place.Rect.AnchorMax = Vector2.One;
-        place.Rect.SizeDelta = Vector2.Zero;
+        place.Rect.FillParent();
         place.Rect.Pivot = text.Owner.Rect.Pivot;
         var marks = place.Add<TextMarks>();
         marks.text = text;
