@@ -7,23 +7,14 @@ namespace Vantrel.Content.Sheets;
 /// Works out the formulas in a cell: "$(LV * 50)" names columns of its row, "$(1..60: 20 + 5 * n ^ 2)" makes a list
 /// joined by ",". Results are whole numbers.
 /// </summary>
-sealed class CellFormula
+sealed class CellFormula(string text, int begin, Func<string, string> cellOf)
 {
     const string Opening = "$(";
     const string Counter = "n";
     const int MostNumbers = 10_000;
 
-    readonly string text;
-    readonly Func<string, string> cellOf;
     double count;
-    int at;
-
-    CellFormula(string text, int start, Func<string, string> cellOf)
-    {
-        this.text = text;
-        at = start;
-        this.cellOf = cellOf;
-    }
+    int at = begin;
 
     /// <param name="cellOf">The text of another cell of the row by its column.</param>
     /// <exception cref="FormatException">A formula is wrong.</exception>

@@ -7,6 +7,7 @@ namespace Vantrel.Content.Sound;
 public sealed class Instrument
 {
     public Wave Wave { get; private set; }
+
     public string Partials
     {
         get;
@@ -16,6 +17,7 @@ public sealed class Instrument
             Sines = Partial.ReadAll(value);
         }
     } = "1";
+
     internal Partial[] Sines { get; private set; } = Partial.ReadAll("1");
 
     public float Attack { get; private set; } = 0.005f;

@@ -16,8 +16,8 @@ static class SoundPreview
         {
             var recording = Synth.Play(score);
             Write(recording, Path.Combine(folder, score.Name + ".wav"));
-            var seconds = recording.Samples.Length / 2f / Synth.Rate;
             var samples = recording.Samples;
+            var seconds = samples.Length / 2f / Synth.Rate;
             Console.WriteLine($"{score.Name}: {seconds:F1} s, {Loudness.Overall(samples):F1} LUFS, "
                 + $"{Loudness.LoudestMoment(samples):F1} at most");
         }

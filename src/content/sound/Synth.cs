@@ -79,8 +79,7 @@ public static class Synth
             var side = players == 1 ? 0 : 2f * player / (players - 1) - 1;
             var pan = Math.Clamp(instrument.Pan + side * 0.7f, -1, 1);
             var level = instrument.Volume * note.Loudness / MathF.Sqrt(players);
-            var left = level * MathF.Sqrt((1 - pan) / 2);
-            var right = level * MathF.Sqrt((1 + pan) / 2);
+            var sides = level * new Vector2(MathF.Sqrt((1 - pan) / 2), MathF.Sqrt((1 + pan) / 2));
             var total = held + instrument.Release;
             var voice = new Voice(instrument, note.Pitch + side * instrument.Detune / 100, note.Loudness, total,
                 seed + (uint)player * 31);
@@ -89,7 +88,7 @@ public static class Synth
             voice.Play(samples);
             instrument.Shape(samples, held);
             for (var at = start; at < frames.Length; at += turn > 0 ? turn : frames.Length)
-                Mix(samples, new Vector2(left, right), frames[at..]);
+                Mix(samples, sides, frames[at..]);
             ArrayPool<float>.Shared.Return(buffer);
         }
     }

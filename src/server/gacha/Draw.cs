@@ -44,7 +44,6 @@ public sealed class Draw(Exchange exchange)
         var got = item;
         var isNew = false;
         var before = 0;
-        var after = 0;
         switch (item.type)
         {
             case CmnItemType.CmnItemTypeUnitDress:
@@ -61,7 +60,7 @@ public sealed class Draw(Exchange exchange)
                 break;
         }
         exchange.Goods.Grant(item.type, item.itemID, item.amount);
-        if (item.type == CmnItemType.CmnItemTypeArk) after = player.Arks[item.itemID].Purity;
+        var after = item.type == CmnItemType.CmnItemTypeArk ? player.Arks[item.itemID].Purity : 0;
         return $"{(int)got.type}:{got.itemID}:{got.amount}:{(isNew ? 1 : 0)}:{before}:{after}";
     }
 

@@ -60,9 +60,10 @@ static class Lessons
         var decks = player.Decks.All;
         foreach (var (index, deck) in decks.ToArray().Index())
         {
-            var (units, arks) = prize.type == CmnItemType.CmnItemTypeArk
-                ? (deck.UnitInfo, Put(deck.ArkInfo, ArkPlace, prize.itemID))
-                : (Put(deck.UnitInfo, UnitPlace, rules.Get<UnitDressMst>(prize.itemID).Row.UNIT_ID), deck.ArkInfo);
+            var units = deck.UnitInfo;
+            var arks = deck.ArkInfo;
+            if (prize.type == CmnItemType.CmnItemTypeArk) arks = Put(arks, ArkPlace, prize.itemID);
+            else units = Put(units, UnitPlace, rules.Get<UnitDressMst>(prize.itemID).Row.UNIT_ID);
             decks[index] = new(deck.DeckType, deck.DeckNo, deck.Name, units, arks, deck.BeastID);
         }
     }

@@ -126,8 +126,9 @@ static class LimitedEvents
     {
         var player = exchange.Player;
         var id = round.EventId;
-        player.LimitedEvents[id].EventPoint = round.EventPoint;
-        player.LimitedEvents[id].RankingPoint = round.RankingPoint;
+        ref var record = ref player.LimitedEvents[id];
+        record.EventPoint = round.EventPoint;
+        record.RankingPoint = round.RankingPoint;
         player.LimitedEventRewards[id].RewardInfo = round.Prizes;
         ref var done = ref player.EventMissions.Value.ClearInfo;
         Flags.Clear(ref done, MissionsOf(exchange, id).Select(static mission => mission.SWITCH_INDEX));

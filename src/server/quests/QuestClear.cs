@@ -11,7 +11,6 @@ static class QuestClear
     public static First? Record(Exchange exchange, QuestMst quest, int battleTime = 0)
     {
         var player = exchange.Player;
-        var texts = exchange.Rules.All<QuestMst>();
         ref var record = ref player.Quests[quest.QUEST_ID];
         var isFirst = record.ClearCnt++ == 0;
         if (isFirst)
@@ -22,7 +21,7 @@ static class QuestClear
         if (battleTime > 0 && (record.ClearBestTime == 0 || battleTime < record.ClearBestTime))
             record.ClearBestTime = battleTime;
         First? first = isFirst ? Reward(exchange, quest) : null;
-        exchange.Progress.TurnOn(quest.SWITCH_COMPValue(texts));
+        exchange.Progress.TurnOn(quest.SWITCH_COMPValue(exchange.Rules.All<QuestMst>()));
         exchange.Progress.AddExperience(quest.REWARD_EXP);
         return first;
     }
@@ -31,13 +30,12 @@ static class QuestClear
     static First Reward(Exchange exchange, QuestMst quest)
     {
         var quests = exchange.Rules.All<QuestMst>();
-        var dresses = exchange.Rules.All<UnitDressMst>();
         var reward = quest.FIRST_REWARDValue(quests) ?? "";
         var dress = Numbers.List(quest.JOIN_UNIT_DRESS_INFOValue(quests), ':') is [not 0, var joining] ? joining : 0;
         if (dress != 0 && exchange.Player.Dresses.Has(dress))
         {
-            var substitute = exchange.Rules.Get<UnitDressMst>(dress).Row.DUPLICATE_GET_ITEMValue(dresses);
-            reward = $"{reward},{substitute}".Trim(',');
+            var (known, texts) = exchange.Rules.Get<UnitDressMst>(dress);
+            reward = $"{reward},{known.DUPLICATE_GET_ITEMValue(texts)}".Trim(',');
             dress = 0;
         }
         exchange.Goods.Grant(reward);

@@ -1,7 +1,7 @@
 namespace Vantrel.Content.Sound;
 
 /// <summary>A chord by its name: "D", "F#m7", "Asus4", "G:b" with another bass.</summary>
-readonly struct Chord
+readonly struct Chord(int root, int bass, int[] kind)
 {
     static readonly Dictionary<string, int[]> kinds = new()
     {
@@ -19,16 +19,6 @@ readonly struct Chord
         ["dim"] = [0, 3, 6],
         ["5"] = [0, 7],
     };
-
-    readonly int root, bass;
-    readonly int[] kind;
-
-    Chord(int root, int bass, int[] kind)
-    {
-        this.root = root;
-        this.bass = bass;
-        this.kind = kind;
-    }
 
     public int ToneCount => kind.Length;
 
