@@ -170,7 +170,9 @@ public partial class BulletController : CustomComponent
         MoveVec = default;
         SetCameraTrans(cameraTrans);
         SetActive(true);
-        if (attachedBulletGuid != 0 && param.attachIsDead) Position.Set(SavePosition = param.attachPos);
+        if (attachedBulletGuid == 0 || !param.attachIsDead) return;
+        SavePosition = param.attachPos;
+        Position.Set(param.attachPos);
     }
 
     public virtual void SetUp(bool forInherit)

@@ -73,11 +73,20 @@ public sealed partial class VirtualCamera
             case CameraTargetType.Between: Set(TraceType.Between, unit, opponent, option.muzzle); break;
             case CameraTargetType.Access: Set(TraceType.Access, unit, opponent, option.muzzle); break;
             case CameraTargetType.Center: Set(TraceType.Center, unit, TraceOpponentUnit, option.muzzle); break;
-            case CameraTargetType.AllyCenter: (traceType, TraceTargetUnit) = (TraceType.PlayerCenter, unit); break;
-            case CameraTargetType.OpponentCenter: (traceType, TraceTargetUnit) = (TraceType.EnemyCenter, unit); break;
+            case CameraTargetType.AllyCenter:
+                traceType = TraceType.PlayerCenter;
+                TraceTargetUnit = unit;
+                break;
+            case CameraTargetType.OpponentCenter:
+                traceType = TraceType.EnemyCenter;
+                TraceTargetUnit = unit;
+                break;
             case CameraTargetType.Bullet: Set(TraceType.Bullet, unit, opponent, Muzzle); break;
             case CameraTargetType.Target2: Set(TraceType.Target2, unit, opponent, 0); break;
-            case CameraTargetType.Fixed: (traceType, lastPosition) = (TraceType.Fixed, targPosition); break;
+            case CameraTargetType.Fixed:
+                traceType = TraceType.Fixed;
+                lastPosition = targPosition;
+                break;
         }
         if (type != CameraTargetType.ForceReset) timelineOption = option;
         Trace();

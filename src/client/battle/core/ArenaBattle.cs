@@ -25,6 +25,7 @@ public sealed partial class BattleManager
         ArenaWinResultParam result;
         IArenaWinLose? screen;
         Routine? sending;
+        bool isLeaving;
 
         /// <summary>Of a battle that has ended, with its checksum.</summary>
         public (byte[] Bytes, uint Crc) Recording { get; private set; }
@@ -35,7 +36,7 @@ public sealed partial class BattleManager
             && (Clock.UtcNow - (BattleSave.Instance?.GetStartTime() ?? DateTime.MinValue))
                 .TotalMinutes >= BattleConstants.GetArenaTimeoutMinutes();
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>Once the battle has taken too long by the real clock, until the player has read so.</summary>
         public void ArenaTimeout(Signal signal)
         {
             if (signal != Signal.Enter) return;
@@ -56,7 +57,7 @@ public sealed partial class BattleManager
             void Leave() => battle.scene.AfterArenaBattle(isRetire: true);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the last blow or the time-up until the server has been told; then comes the result.</summary>
         public void ArenaEnd(Signal signal)
         {
             if (signal == Signal.Enter) EnterArenaEnd();
@@ -65,13 +66,15 @@ public sealed partial class BattleManager
             battle.UpdateUnitState();
             battle.LateUpdateUnit();
             battle.TimeLineMng.UpdateMe();
-            if (Hud.IsFaderBusy() || sending is { IsDone: false }) return;
-            if (!BattleDebug.IsActive) battle.LeaveFor(StateType.ArenaResult);
-            else if (battle.stateTimer++ == 0) battle.scene.ChangeHomeScene();
+            if (isLeaving || Hud.IsFaderBusy() || sending is { IsDone: false }) return;
+            isLeaving = true;
+            if (BattleDebug.IsActive) battle.scene.ChangeHomeScene();
+            else battle.LeaveFor(StateType.ArenaResult);
         }
 
         void EnterArenaEnd()
         {
+            isLeaving = false;
             var remainings = CountPartyRemainings(out var unitInfos);
             result.numDefeats = battle.EnemyParty.UnitList.Count - remainings[1];
             DecideByDefeats(result.numDefeats);
@@ -138,7 +141,7 @@ public sealed partial class BattleManager
             return Recording = (bytes, crc);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the end of the battle until its result has been seen; the scene ends with it.</summary>
         public void ArenaResult(Signal signal)
         {
             var isWin = battle.battleState == BattleStateType.Win;
@@ -163,10 +166,10 @@ public sealed partial class BattleManager
                 if (battle == null) return;
                 OnLoadedWinLoseUI(template);
                 isLoaded = true;
-                battle.stateTimer = 0;
             });
             do yield return null;
-            while (!isLoaded || battle.stateTimer < CameraDelay);
+            while (!isLoaded);
+            yield return Flows.Steps(CameraDelay - 1);
             var poser = isWin && battle.LastAttacker != null ? battle.LastAttacker : battle.OperationUnit;
             battle.CameraMoves.PlayWin(poser, 1);
             battle.Result.Uncover(isWin);
@@ -176,15 +179,11 @@ public sealed partial class BattleManager
             else BattleUtils.PlaySe2(BattleSoundIDs.Lose);
             if (screen is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
             else screen.Show();
-            battle.stateTimer = 0;
+            var busySteps = 0;
             do yield return null;
-            while (screen?.IsBusy() == true
-                && !IsOverdue(battle.stateTimer * BattleConstants.Fps, "the arena's result"));
-            battle.stateTimer = 0;
+            while (screen?.IsBusy() == true && !IsOverdue(++busySteps * BattleConstants.Fps, "the arena's result"));
             battle.touchedFullScreen = false;
-            var longest = isWin && screen is not null ? LongestVictory : LongestDefeat;
-            do yield return null;
-            while (!battle.touchedFullScreen && battle.stateTimer < longest);
+            yield return battle.Result.AwaitTouch(isWin && screen is not null ? LongestVictory : LongestDefeat);
             Common.FadeIn(1, null, null, false);
             do yield return null;
             while (Common.IsFadeActive());
@@ -196,7 +195,8 @@ public sealed partial class BattleManager
         void CountArenaWin()
         {
             ResultStage.PlayMusic();
-            (result.maxDailyStars, result.earnedStars) = (MaxDailyStars, result.numDefeats - 1);
+            result.maxDailyStars = MaxDailyStars;
+            result.earnedStars = result.numDefeats - 1;
             if (Store.ArenaBattleEndResult is not { Available: true } points) return;
             result.currentWinPoints = points.BeforeWinPoint;
             result.addedWinPoints = points.AfterWinPoint - points.BeforeWinPoint;

@@ -38,12 +38,12 @@ public sealed partial class BattleManager
         /// <summary>To one who can't pay, the same dialog offers the shop.</summary>
         void ConfirmContinue()
         {
-            Action next = CanPay(out var belonging) ? Pay : () => battle.StartRoutine(BuyDia());
-            battle.Hud.ShowContinueCostDialog(BattleConstants.ContinueCost, belonging, IfConfirmed(next));
+            Action next = CanPay ? Pay : () => battle.StartRoutine(BuyDia());
+            battle.Hud.ShowContinueCostDialog(BattleConstants.ContinueCost, DataManager.Instance.TotalDia,
+                IfConfirmed(next));
         }
 
-        static bool CanPay(out int belonging) =>
-            (belonging = DataManager.Instance.TotalDia) >= BattleConstants.ContinueCost;
+        static bool CanPay => DataManager.Instance.TotalDia >= BattleConstants.ContinueCost;
 
         void Pay()
         {
@@ -78,11 +78,11 @@ public sealed partial class BattleManager
         void OnCloseShop()
         {
             Common.ShowCommonUILayer(false);
-            if (CanPay(out _)) ConfirmContinue();
+            if (CanPay) ConfirmContinue();
             else Ask();
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the payment until the party rises; then the fight goes on.</summary>
         public void Continue(Signal signal)
         {
             switch (signal)
@@ -101,7 +101,8 @@ public sealed partial class BattleManager
                     break;
                 case Signal.Exit:
                     battle.Spotlight.Clear();
-                    (battle.wave.HoldsGauges, battle.wave.HasStarted) = (false, true);
+                    battle.wave.HoldsGauges = false;
+                    battle.wave.HasStarted = true;
                     battle.battleTimer.Start();
                     if (battle.wave.LateVictory is { } clearsQuest) battle.ForceWin(clearsQuest);
                     break;

@@ -83,7 +83,7 @@ public sealed partial class BattleManager
             Hud.EnableDragControl(enable);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the touch of the stop button until the viewer has said whether to leave.</summary>
         public void StopWatching(Signal signal)
         {
             if (signal == Signal.Enter)
@@ -133,7 +133,7 @@ public sealed partial class BattleManager
             battle.ReserveNextState(StateType.ForceFinish, forceChange: true);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the recorded end until the picture is wiped away; then comes the result.</summary>
         public void ForceFinish(Signal signal)
         {
             if (signal == Signal.Enter)
@@ -147,7 +147,7 @@ public sealed partial class BattleManager
             if (!Hud.IsFaderBusy()) battle.LeaveFor(battle.EndState);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the end of the replay until the viewer leaves, or watches it again.</summary>
         public void ArenaWatchingEnd(Signal signal)
         {
             if (signal == Signal.Enter) EnterArenaReplayEnd();
@@ -171,8 +171,8 @@ public sealed partial class BattleManager
 
         IEnumerator ShowReplayEnd(bool isWin)
         {
-            while (!Hud.IsLoadedArenaWatchResult() || !isWin && battle.stateTimer < SettleFrames)
-                yield return null;
+            if (!isWin) yield return Flows.Steps(SettleFrames - 1);
+            while (!Hud.IsLoadedArenaWatchResult()) yield return null;
             battle.CameraMoves.PlayWin(isWin && battle.LastAttacker != null
                 ? battle.LastAttacker
                 : battle.GetWinParty(negative: !isWin).UnitList.FirstOrDefault(), 1);
@@ -181,17 +181,14 @@ public sealed partial class BattleManager
             while (Hud.IsFaderBusy());
             var winners = battle.GetWinParty(negative: false);
             if (isWin) ResultStage.Cheer(winners, winners == OwnerParty ? battle.LastAttacker : null);
-            battle.stateTimer = 0;
             battle.touchedFullScreen = false;
-            do yield return null;
-            while (battle.stateTimer < SettleFrames);
+            yield return Flows.Steps(SettleFrames);
             if (Hud.arenaWatchResult is { } screen)
             {
                 screen.Setup([.. battle.PartyList.Select(SumUp)], RecordedSeconds(), OnSelectArenaWatchResult);
                 yield break;
             }
-            do yield return null;
-            while (!battle.touchedFullScreen && battle.stateTimer < ArenaBattle.LongestDefeat);
+            yield return battle.Result.AwaitTouch(ArenaBattle.LongestDefeat - SettleFrames);
             QuitWatching();
         }
 

@@ -17,9 +17,13 @@ public sealed partial class BattleManager
         public bool IsDashing => battle.wave.Dash is { IsRunning: true };
 
         /// <summary>The party dashes on when this wave is won.</summary>
-        public void PrepareDash() => battle.StartRoutine((battle.wave.Dash = new(battle, battle.msm)).Load());
+        public void PrepareDash()
+        {
+            battle.wave.Dash = new(battle, battle.msm);
+            battle.StartRoutine(battle.wave.Dash.Load());
+        }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From a won wave until the screen is covered for the next, or a script clears the quest.</summary>
         public void WaveOut(Signal signal)
         {
             if (signal == Signal.Enter)

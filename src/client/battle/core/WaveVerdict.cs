@@ -92,7 +92,8 @@ public sealed partial class BattleManager
                 unit.Visibility.ComeIntoView();
                 unit.Rindle.SetDeathAlpha(1, FadeFrames);
             }
-            (battle.wave.Verdict, battle.wave.HoldsGauges) = (new(battle), false);
+            battle.wave.Verdict = new(battle);
+            battle.wave.HoldsGauges = false;
             battle.ResetFlg(StateFlg.Paused | StateFlg.LastAttack);
             battle.CameraMng.ResetLastAttack();
             battle.CameraMoves.Stop();

@@ -11,7 +11,7 @@ public sealed partial class BattleManager
         /// <summary>Steps.</summary>
         const int LongestCheer = 300;
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the end of the last wave until the scene ends.</summary>
         public void Win(Signal signal)
         {
             if (signal == Signal.Enter) Enter();
@@ -43,13 +43,12 @@ public sealed partial class BattleManager
             foreach (var unit in battle.PlayerParty.UnitList) unit.Rindle.PlayAnime(AnimationType.WIN, false);
             battle.Hud.DrawResult(BattleStateType.Clear);
             ResultStage.PlayVoice(battle.LastAttacker);
-            battle.stateTimer = 0;
             battle.touchedFullScreen = false;
             yield return null;
             var isReported = !battle.scene.IsUseQuestPhaseDirectior();
             if (!isReported) QuestPhaseDirector.Instance.StoryEnd(() => isReported = true);
-            do yield return null;
-            while (!isReported || battle.stateTimer < LongestCheer && !battle.touchedFullScreen);
+            yield return battle.Result.AwaitTouch(LongestCheer - 1);
+            while (!isReported) yield return null;
             if (BattleDebug.IsActive) battle.scene.ChangeHomeScene();
             else battle.scene.AfterBattle(isWin: true);
         }

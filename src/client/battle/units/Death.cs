@@ -91,7 +91,7 @@ public class Death(BattleUnit unit)
         unit.state.Transition(null);
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From its last reeling until it rises. A blow that still meets it makes it reel at once.</summary>
     public virtual void Dead(Signal signal)
     {
         if (signal == Signal.Enter) Enter();
@@ -182,7 +182,8 @@ public class Death(BattleUnit unit)
         fall!.IsCounted = true;
         unit.Aura.End();
         unit.StatusMarks.Clear();
-        Battle.TimeLineMng.GetActiveTimelineMagicNumbers(fall.Timelines = [], 1);
+        fall.Timelines = [];
+        Battle.TimeLineMng.GetActiveTimelineMagicNumbers(fall.Timelines, 1);
         unit.MoveClear();
         Battle.OnDeadUnit(unit);
         unit.Status.OnDead();

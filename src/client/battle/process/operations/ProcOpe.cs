@@ -107,7 +107,11 @@ public abstract class ProcOpe
         skillRole = (SkillRole)saved[4];
         valueTypeIndex = saved[5];
         edit.Info.Affiliation = saved[6];
-        if (processID != 0) param.FromProcessMst(ProcessMst = MstManager.Instance.GetProcessMst(processID));
+        if (processID != 0)
+        {
+            ProcessMst = MstManager.Instance.GetProcessMst(processID);
+            param.FromProcessMst(ProcessMst);
+        }
         if (buffID != 0) param.FromBuffMst(MstManager.Instance.GetBuffMst(buffID), processID);
         param.Affiliation = saved[7];
         param.LocalID = saved[8];

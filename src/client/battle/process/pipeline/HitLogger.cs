@@ -128,7 +128,8 @@ readonly record struct HitLogger(
 
     ProcessResult HealResult(ref ProcDamage hit)
     {
-        (hit.body.treated, hit.body.Value) = (true, ClampForHP(hit.body.Value));
+        hit.body.treated = true;
+        hit.body.Value = ClampForHP(hit.body.Value);
         var result = new ProcessResult { Flags = hit.flags };
         result.SetupForHeal(hit.body, Work.actionID);
         return result;

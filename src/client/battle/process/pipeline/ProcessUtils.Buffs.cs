@@ -74,7 +74,8 @@ public static partial class ProcessUtils
             work.overrideTarget = (int)ProcTargStat.TargStat;
             work.procTrigger = ProcTrigger.BulletProcess;
             var param = new ProcessParam { Probability = ProcessWork.Pct100, Params = parameters };
-            param.FromProcessMst(work.currentProcess = MstManager.Instance.GetProcessMst(processID));
+            work.currentProcess = MstManager.Instance.GetProcessMst(processID);
+            param.FromProcessMst(work.currentProcess);
             succeeded = DoProcess(work, param);
             PushDamageOrHeal(work, null, null, afterJob: false);
         }

@@ -68,8 +68,10 @@ public struct BtlLogScore
     {
         for (var side = 0; side < info.NumKills.Length; side++)
         {
-            (info.TotalHits[side], info.TotalDamages[side]) = (totalHits.At(side), totalDmgs.At(side));
-            (info.MaxDamages[side], info.NumKills[side]) = (maxDmgs.At(side), kills.At(side));
+            info.TotalHits[side] = totalHits.At(side);
+            info.TotalDamages[side] = totalDmgs.At(side);
+            info.MaxDamages[side] = maxDmgs.At(side);
+            info.NumKills[side] = kills.At(side);
         }
     }
 }

@@ -114,7 +114,11 @@ public sealed partial class BattleLogManager
             Add(key, status.ResistStat.GetValue((BadStatusType)key));
         PostAlways(CreateLog(BtlLogType.UnitStats, unit) with { intv = ints });
 
-        void Add(int key, int value) => (ints[next++], ints[next++]) = (key, value);
+        void Add(int key, int value)
+        {
+            ints[next++] = key;
+            ints[next++] = value;
+        }
 
         static IEnumerable<int> Keys(BattleConstants.StatPair[] table, int changed) =>
             table.Where((_, place) => new Bits(changed)[place]).Select(pair => pair.key);

@@ -121,7 +121,8 @@ public struct BuffOpeSave
         entry.values = [.. Enumerable.Range(Head, count).Select(place => text.Number(place))];
         if (ope is { Length: > 0 })
         {
-            if ((entry.procOpe = ProcOpeInfo.CreateFromSave(ope)) is not { } made) return false;
+            entry.procOpe = ProcOpeInfo.CreateFromSave(ope);
+            if (entry.procOpe is not { } made) return false;
             made.Load(this);
             made.buff = buff;
             made.isSubjTrigger = switches[1];

@@ -26,7 +26,11 @@ public struct FloatCurveEvaluator
     }
 
     /// <returns>The curve has run out.</returns>
-    public bool AddFrame() => !(Enabled = CurFrame++ <= MaxFrame);
+    public bool AddFrame()
+    {
+        Enabled = CurFrame++ <= MaxFrame;
+        return !Enabled;
+    }
 }
 
 /// <summary>How far a unit has come in a curve of sizes or colours.</summary>
@@ -53,7 +57,11 @@ public struct VectorCurveEvaluator
     }
 
     /// <returns>The curve has run out.</returns>
-    public bool AddFrame() => !(Enabled = CurFrame++ <= MaxFrame);
+    public bool AddFrame()
+    {
+        Enabled = CurFrame++ <= MaxFrame;
+        return !Enabled;
+    }
 }
 
 /// <summary>How far a unit has come on a way that a timeline moves it.</summary>
@@ -75,5 +83,9 @@ public struct MoveCurve
     }
 
     /// <returns>The curve has run out.</returns>
-    public bool AddFrame() => !(Enabled = CurFrame++ <= MaxFrame);
+    public bool AddFrame()
+    {
+        Enabled = CurFrame++ <= MaxFrame;
+        return !Enabled;
+    }
 }
