@@ -69,8 +69,10 @@ public sealed partial class AssetManager
         var arrived = loading.ToArray();
         loading.Clear();
         foreach (var info in arrived)
-            if ((info.Data = GetTimeline(info.BundleName, info.AssetName)) == null)
-                Vantrel.Log.Once($"The timeline {info.AssetName} is missing in {info.BundleName}.");
+        {
+            info.Data = GetTimeline(info.BundleName, info.AssetName);
+            if (info.Data == null) Vantrel.Log.Once($"The timeline {info.AssetName} is missing in {info.BundleName}.");
+        }
         // First: what the walks register belongs to the next round.
         Unload(LoadTimeLineKey);
         foreach (var info in arrived)

@@ -153,7 +153,9 @@ public partial class BulletController : CustomComponent
         (isUse, unusedElapsed, attachFrame, MoveVec) = (true, 0, 0, default);
         SetCameraTrans(cameraTrans);
         SetActive(true);
-        if (attachedBulletGuid != 0 && param.attachIsDead) Position.Set(SavePosition = param.attachPos);
+        if (attachedBulletGuid == 0 || !param.attachIsDead) return;
+        SavePosition = param.attachPos;
+        Position.Set(param.attachPos);
     }
 
     public virtual void SetUp(bool forInherit)

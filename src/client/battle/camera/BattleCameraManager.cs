@@ -115,7 +115,8 @@ public sealed partial class BattleCameraManager : Component
         var aspect = Math.Max((float)Screen.Height / Screen.Width, BaseAspect);
         var y = PanelHeight / aspect;
         screenOfsBias = aspect - BaseAspect > 1e-6f ? TallScreenBias * aspect / BaseAspect : 0;
-        SetFov(usualFov = BaseFov * MathF.Pow(aspect * (1 - y) / BaseAspect, FovGrowth));
+        usualFov = BaseFov * MathF.Pow(aspect * (1 - y) / BaseAspect, FovGrowth);
+        SetFov(usualFov);
         foreach (var camera in allCameras) SetViewport(camera, y, 1 - y);
         SetViewport(WorldUICamera, y, 1 - y);
         // The rig measures places by a camera on its object; they are meant for the whole screen's shape.

@@ -141,10 +141,9 @@ public sealed class VibeController
     /// <returns>Its index, or −1 with a blank one.</returns>
     public int TryGetContext(int id, out Context ctx)
     {
-        for (var i = 0; i < contexts.Count; i++)
-            if ((ctx = contexts[i]).id == id) return i;
-        ctx = new() { id = id };
-        return -1;
+        var index = contexts.FindIndex(context => context.id == id);
+        ctx = index < 0 ? new() { id = id } : contexts[index];
+        return index;
     }
 
     public void UpdateMe(float deltaTime, Transform target)

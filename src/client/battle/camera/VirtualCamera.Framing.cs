@@ -147,7 +147,8 @@ public sealed partial class VirtualCamera
         {
             if (curve is not { IsEmpty: false }) return Mirror(ofs, direction);
             evaluator.Setup(curve, ofs, data.len, elapsed);
-            return Mirror(evaluator.ofs = evaluator.Evaluate(), direction);
+            evaluator.ofs = evaluator.Evaluate();
+            return Mirror(evaluator.ofs, direction);
         }
     }
 

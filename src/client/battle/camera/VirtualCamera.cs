@@ -202,7 +202,8 @@ public sealed partial class VirtualCamera : CustomComponent
         if (bodyCv.enabled)
         {
             bodyCv.AddTime(deltaTime);
-            SetBodyOfs(cvBodyOfs = Mirror(bodyCv.Evaluate(), direction));
+            cvBodyOfs = Mirror(bodyCv.Evaluate(), direction);
+            SetBodyOfs(cvBodyOfs);
         }
         if (!aimCv.enabled) return;
         aimCv.AddTime(deltaTime);

@@ -54,7 +54,8 @@ public sealed class BattleSounds(BattleManager battle)
     /// <param name="hush">What plays is held.</param>
     public void ApplyVolumes(bool hush)
     {
-        if (hush != isHushed) BattleUtils.PauseSe(isHushed = hush);
+        if (hush != isHushed) BattleUtils.PauseSe(hush);
+        isHushed = hush;
         var loudness = battle.Specials.IsPlaying ? SpecialVolume : BattleVolume;
         GameConfig.ApplySceneVolume(BattleVolume, loudness, Math.Max(loudness, 1), VolumeFadeTime);
     }

@@ -38,12 +38,12 @@ public sealed partial class BattleManager
         /// <summary>To one who can't pay, the same dialog offers the shop.</summary>
         void ConfirmContinue()
         {
-            Action next = CanPay(out var belonging) ? Pay : () => battle.StartRoutine(BuyDia());
-            battle.Hud.ShowContinueCostDialog(BattleConstants.ContinueCost, belonging, IfConfirmed(next));
+            Action next = CanPay ? Pay : () => battle.StartRoutine(BuyDia());
+            battle.Hud.ShowContinueCostDialog(BattleConstants.ContinueCost, DataManager.Instance.TotalDia,
+                IfConfirmed(next));
         }
 
-        static bool CanPay(out int belonging) =>
-            (belonging = DataManager.Instance.TotalDia) >= BattleConstants.ContinueCost;
+        static bool CanPay => DataManager.Instance.TotalDia >= BattleConstants.ContinueCost;
 
         void Pay()
         {
@@ -78,7 +78,7 @@ public sealed partial class BattleManager
         void OnCloseShop()
         {
             Common.ShowCommonUILayer(false);
-            if (CanPay(out _)) ConfirmContinue();
+            if (CanPay) ConfirmContinue();
             else Ask();
         }
 

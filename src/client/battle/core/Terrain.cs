@@ -118,7 +118,8 @@ public sealed class Terrain(BattleManager battle)
     {
         Type = type;
         DropTimeLimit();
-        battle.Hud.SetTimerUI(timer = null);
+        timer = null;
+        battle.Hud.SetTimerUI(null);
         Display = battle.Hud.CreateTerrainEffect(null);
         if (string.IsNullOrEmpty(template)) yield break;
         var isAnswered = false;

@@ -17,7 +17,11 @@ public sealed partial class BattleManager
         public bool IsDashing => battle.wave.Dash is { IsRunning: true };
 
         /// <summary>The party dashes on when this wave is won.</summary>
-        public void PrepareDash() => battle.StartRoutine((battle.wave.Dash = new(battle, battle.msm)).Load());
+        public void PrepareDash()
+        {
+            battle.wave.Dash = new(battle, battle.msm);
+            battle.StartRoutine(battle.wave.Dash.Load());
+        }
 
         /// <summary>The battle's state of that name.</summary>
         public void WaveOut(Signal signal)

@@ -60,19 +60,27 @@ public sealed class BreakShards : Component
         }
     }
 
-    protected override void OnEnabled() => Pose(elapsed = 0);
+    protected override void OnEnabled()
+    {
+        elapsed = 0;
+        Pose();
+    }
 
-    protected override void OnUpdate() => Pose(elapsed += Time.Delta);
+    protected override void OnUpdate()
+    {
+        elapsed += Time.Delta;
+        Pose();
+    }
 
     protected override void OnDestroyed() => Destroy(mesh);
 
-    void Pose(float time)
+    void Pose()
     {
         var down = Vector3.Transform(-Vector3.UnitY, Quaternion.Inverse(Transform.LocalRotation));
         for (var i = 0; i < shards.Count; i++)
         {
             var (middle, axis, delay, push) = shards[i];
-            var flown = Math.Max(time - delay, 0);
+            var flown = Math.Max(elapsed - delay, 0);
             var place = middle + Vector3.Normalize(middle) * (speed * push * flown)
                 + down * (gravity * flown * flown / 2);
             var turn = Quaternion.CreateFromAxisAngle(axis, spin * push * flown * MathF.Tau);

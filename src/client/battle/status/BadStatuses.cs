@@ -71,8 +71,12 @@ public class BadStatusBase(BadStatusType type)
     }
 
     /// <summary>True once for every so many frames.</summary>
-    protected bool IsDue(int interval) =>
-        !Treated && (Treated = interval == 0 ? ProcTime == 0 : ProcTime % interval == 0);
+    protected bool IsDue(int interval)
+    {
+        if (Treated) return false;
+        Treated = interval == 0 ? ProcTime == 0 : ProcTime % interval == 0;
+        return Treated;
+    }
 
     protected void Twitch(BattleUnit unit)
     {

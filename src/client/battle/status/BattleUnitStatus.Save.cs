@@ -95,7 +95,12 @@ public sealed partial class BattleUnitStatus
         clone.SetCharType(BaseCharType);
         clone.SetNakedStatus(logUnit.nakedSt, [.. NakedPassives], EquipId, new(PassiveLevels));
         clone.SetArk(logUnit.arkID, logUnit.arkLv);
-        foreach (var (slot, skill) in SkillSlot) clone.AddSkill(clone.SkillSlot[slot] = skill.Clone());
+        foreach (var (slot, skill) in SkillSlot)
+        {
+            var copy = skill.Clone();
+            clone.SkillSlot[slot] = copy;
+            clone.AddSkill(copy);
+        }
         return clone;
     }
 

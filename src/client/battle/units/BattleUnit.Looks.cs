@@ -79,6 +79,8 @@ public abstract partial class BattleUnit
 
     public void SetLayer(int layer)
     {
-        if (Layer != layer && Rindle.IsReady()) Owner.SetLayer(Layer = layer, recursive: true);
+        if (Layer == layer || !Rindle.IsReady()) return;
+        Layer = layer;
+        Owner.SetLayer(layer, recursive: true);
     }
 }

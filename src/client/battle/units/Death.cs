@@ -180,7 +180,8 @@ public class Death(BattleUnit unit)
         fall!.IsCounted = true;
         unit.Aura.End();
         unit.StatusMarks.Clear();
-        Battle.TimeLineMng.GetActiveTimelineMagicNumbers(fall.Timelines = [], 1);
+        fall.Timelines = [];
+        Battle.TimeLineMng.GetActiveTimelineMagicNumbers(fall.Timelines, 1);
         unit.MoveClear();
         Battle.OnDeadUnit(unit);
         unit.Status.OnDead();

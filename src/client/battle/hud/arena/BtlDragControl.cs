@@ -53,7 +53,8 @@ public sealed class BtlDragControl : Component
         input.OnUpdate();
         if (!isDragging && input.IsDrag())
         {
-            if (!IsInRect(touchPos = input.GetTouchPoint())) return;
+            touchPos = input.GetTouchPoint();
+            if (!IsInRect(touchPos)) return;
             if (!isEnabled) dragCallback?.Invoke(false);
         }
         if (!isEnabled || input.IsDubleTap()) return;

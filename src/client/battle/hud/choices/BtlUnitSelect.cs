@@ -176,7 +176,8 @@ public sealed partial class BtlUnitSelect : Component
 
     void SelectUnit(int newIndex, string clip)
     {
-        var unit = units[currentIndex = newIndex];
+        currentIndex = newIndex;
+        var unit = units[newIndex];
         foreach (var panel in Panels) panel.Setup(unit, forEnemy);
         CloseToast();
         manager.Spotlight.SetTargetUnits(forMagic, noBlink: false, targCond, toAll ? units : [unit]);

@@ -102,7 +102,8 @@ public class BuffIconContainer : Component
         if (icon != null) icon.CancelRemove();
         else
         {
-            icons.Add(icon = pool.GetIcon(ids.iconID, row.iconGroup));
+            icon = pool.GetIcon(ids.iconID, row.iconGroup);
+            icons.Add(icon);
             icon.Container = this;
             icon.SetSize(iconWidth, iconHeight);
             icon.Setup(ids with { sortFactor = ++sortFactor });

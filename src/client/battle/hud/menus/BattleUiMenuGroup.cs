@@ -28,11 +28,17 @@ public sealed class BattleUiMenuGroup : Component
     public UIRect GetDialogLayer() => DialogLayer;
 
     /// <summary>A new one each time: the last may still be closing.</summary>
-    public void ShowGiveUpDialog(bool forResign, bool forArena, Action<bool> closeCallback) =>
-        (GiveUpDlg = SceneObject.Copy(GiveUpDlgTemplate, DialogLayer)).ShowModal(forResign, forArena, closeCallback);
+    public void ShowGiveUpDialog(bool forResign, bool forArena, Action<bool> closeCallback)
+    {
+        GiveUpDlg = SceneObject.Copy(GiveUpDlgTemplate, DialogLayer);
+        GiveUpDlg.ShowModal(forResign, forArena, closeCallback);
+    }
 
-    public void ShowContinueCostDialog(int cost, int belongings, Action<bool> closeCallback) =>
-        (ContinueDlg = SceneObject.Copy(ContinueDlgTemplate, DialogLayer)).ShowModal(cost, belongings, closeCallback);
+    public void ShowContinueCostDialog(int cost, int belongings, Action<bool> closeCallback)
+    {
+        ContinueDlg = SceneObject.Copy(ContinueDlgTemplate, DialogLayer);
+        ContinueDlg.ShowModal(cost, belongings, closeCallback);
+    }
 }
 
 /// <summary>The canvas of the choice of a unit.</summary>

@@ -88,7 +88,11 @@ public class BattleUiBoss : CustomComponent
     void UpdateHp(BattleUnit boss, bool withAnim)
     {
         var hp = boss.Status.GetHp();
-        if (!unknownHp && hp != shownHp) hpLabel.Text = (shownHp = hp).ToString(CultureInfo.InvariantCulture);
+        if (!unknownHp && hp != shownHp)
+        {
+            shownHp = hp;
+            hpLabel.Text = hp.ToString(CultureInfo.InvariantCulture);
+        }
         hpGauge.UpdateGauge(boss.HpRatio(), withAnim);
     }
 

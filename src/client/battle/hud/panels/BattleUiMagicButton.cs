@@ -92,7 +92,8 @@ public class BattleUiMagicButton : CustomComponent
 
     public void ShowMpGauge(bool show)
     {
-        mgc_gauge.SetShown(showMpGauge = show);
+        showMpGauge = show;
+        mgc_gauge.SetShown(show);
         summonGauge.SetShown(availableSummon && !show);
     }
 

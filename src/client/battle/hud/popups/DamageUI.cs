@@ -65,8 +65,9 @@ public class DamageUI : PopupBaseUI
     public Vector3 Draw(int value, int delay, Vector3 position, float fixedScale, int hitCount, int animIndex,
         int colorIndex, bool overKill, bool noOffset)
     {
+        Total = value;
         text.Enabled = true;
-        text.SetNumber(Total = value);
+        text.SetNumber(value);
         firstTime = Time.Now;
         SetColorIndex(colorIndex);
         if (!noOffset) position += OffsetOf(hitCount > 0 ? (hitCount - 1) % HitSteps : 0);

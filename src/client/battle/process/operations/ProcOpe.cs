@@ -99,7 +99,11 @@ public abstract class ProcOpe
         if (this is not ProcOpeStatEdit) flag = (BuffFlag)saved[0];
         (buffID, processID, trigger, skillRole) = (saved[1], saved[2], (ProcTrigger)saved[3], (SkillRole)saved[4]);
         (valueTypeIndex, edit.Info.Affiliation) = (saved[5], saved[6]);
-        if (processID != 0) param.FromProcessMst(ProcessMst = MstManager.Instance.GetProcessMst(processID));
+        if (processID != 0)
+        {
+            ProcessMst = MstManager.Instance.GetProcessMst(processID);
+            param.FromProcessMst(ProcessMst);
+        }
         if (buffID != 0) param.FromBuffMst(MstManager.Instance.GetBuffMst(buffID), processID);
         (param.Affiliation, param.LocalID, param.PassiveID, param.Probability) =
             (saved[7], saved[8], saved[9], saved[10]);

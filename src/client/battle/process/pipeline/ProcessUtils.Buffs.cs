@@ -71,7 +71,8 @@ public static partial class ProcessUtils
             work.selfUnitId = work.SetSubjUnit(subj).stat.UniqueID;
             (work.overrideTarget, work.procTrigger) = ((int)ProcTargStat.TargStat, ProcTrigger.BulletProcess);
             var param = new ProcessParam { Probability = ProcessWork.Pct100, Params = parameters };
-            param.FromProcessMst(work.currentProcess = MstManager.Instance.GetProcessMst(processID));
+            work.currentProcess = MstManager.Instance.GetProcessMst(processID);
+            param.FromProcessMst(work.currentProcess);
             succeeded = DoProcess(work, param);
             PushDamageOrHeal(work, null, null, afterJob: false);
         }

@@ -150,7 +150,8 @@ public static partial class ProcessUtils
         if (kind.toOpponent && targ.Status.Buff.FindFlag(BuffFlag.Invincible, out _) != null) return false;
 
         var pushed = false;
-        if (work.isHit = RollHit(work, bullet, subj, targ))
+        work.isHit = RollHit(work, bullet, subj, targ);
+        if (work.isHit)
         {
             if (kind.isAttack || kind.isHeal) RollCriticalAndDefence(work, bullet, subj, targ, targWork);
             DoBulletProcessWithTrigger(work, bullet, ProcTrigger.BulletProcess);

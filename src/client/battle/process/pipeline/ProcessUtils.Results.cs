@@ -40,7 +40,8 @@ public static partial class ProcessUtils
         // The first parameter was the buff's life.
         var values = work.parameters[1..];
         subject ??= target;
-        if ((work.AddedBuff = target.AddBuff(result.Edit, result.ProcessID, values, subject)) is not { } buff) return;
+        work.AddedBuff = target.AddBuff(result.Edit, result.ProcessID, values, subject);
+        if (work.AddedBuff is not { } buff) return;
         if (work.bullet != null) buff.ProcOpe?.skillRole = work.bullet.SkillMst?.SkillRole ?? 0;
         result.Edit.Info.BuffUID = buff.Info.BuffUID;
         log.CreateBuff(target, result, values, subject);

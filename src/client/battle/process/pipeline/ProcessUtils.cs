@@ -64,8 +64,9 @@ public static partial class ProcessUtils
         }
         else
         {
+            work.currentProcess = ope.ProcessMst;
             // A bare flag has no process behind it.
-            if ((work.currentProcess = ope.ProcessMst) is not { } row) return work.succeeded = false;
+            if (work.currentProcess is not { } row) return work.succeeded = false;
             source = new(ope.param.ProcessID, row, ope.param.Probability);
             param.FromProcessMst(row);
             param.Affiliation = ope.edit.Info.Affiliation;

@@ -35,7 +35,11 @@ public sealed partial class ProcessWork
         _ => id,
     };
 
-    public ILuaUnit? GetUnit(int id) => GetUnitWork(id = ResolveUnitID(id))?.unit ?? manager?.GetUnitByID(id);
+    public ILuaUnit? GetUnit(int id)
+    {
+        var resolved = ResolveUnitID(id);
+        return GetUnitWork(resolved)?.unit ?? manager?.GetUnitByID(resolved);
+    }
 
     public ProcUnitWork? GetUnitWork(int id) => unitWork.TryGetValue(id, out var work) ? work : null;
 
@@ -72,8 +76,11 @@ public sealed partial class ProcessWork
         return GetUnitWork(unit.GetUniqueID()) ?? SetUnitWithStatus(unit, unit.GetStatusParam());
     }
 
-    public ProcUnitWork SetUnitWithStatus(ILuaUnit unit, in ProcStatus stat) =>
-        GetUnitWork(unit.GetUniqueID()) ?? (unitWork[unit.GetUniqueID()] = NewUnitWork(stat, unit));
+    public ProcUnitWork SetUnitWithStatus(ILuaUnit unit, in ProcStatus stat)
+    {
+        if (GetUnitWork(unit.GetUniqueID()) is { } known) return known;
+        return unitWork[unit.GetUniqueID()] = NewUnitWork(stat, unit);
+    }
 
     /// <summary>The bullet's owner acts, with the status that the bullet carries.</summary>
     public ProcUnitWork SetBullet(BulletController bullet)

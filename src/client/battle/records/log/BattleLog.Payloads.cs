@@ -25,7 +25,8 @@ public partial struct BattleLog
     /// <param name="spare">The numbers of a damage record that is done with.</param>
     public void InitForDamage(int randSeed, int actionID, int[]? spare = null)
     {
-        Array.Clear(intv = spare ?? new int[DamageInts]);
+        intv = spare ?? new int[DamageInts];
+        Array.Clear(intv);
         (ActionRandSeed, ActionID) = (randSeed, actionID);
     }
 

@@ -24,7 +24,11 @@ public sealed partial class BattleLogManager(ILuaUnitManager manager)
     public void InitRandSeed(int seed) => randSeed = seed == 0 ? 1 : (uint)seed;
 
     /// <summary>A seed for one action, from which its timeline draws.</summary>
-    public int MakeRand() => (int)(randSeed = BattleUtils.MakeRand(randSeed));
+    public int MakeRand()
+    {
+        randSeed = BattleUtils.MakeRand(randSeed);
+        return (int)randSeed;
+    }
 
     public void Enqueue(in BattleLog log) => (log.Delay > 0 ? logDelayedList : logQueue).Add(log);
 

@@ -103,7 +103,8 @@ public struct BuffOpeSave
         entry.values = [.. Enumerable.Range(Head, count).Select(place => text.Number(place))];
         if (ope is { Length: > 0 })
         {
-            if ((entry.procOpe = ProcOpeInfo.CreateFromSave(ope)) is not { } made) return false;
+            entry.procOpe = ProcOpeInfo.CreateFromSave(ope);
+            if (entry.procOpe is not { } made) return false;
             made.Load(this);
             (made.buff, made.isSubjTrigger, made.isDebuff) = (buff, switches[1], switches[2]);
             (made.isMiss, made.forStatus, made.allValues) = (switches[3], switches[4], switches[5]);

@@ -56,7 +56,8 @@ public struct ProcStatusSave
             SuperArmor = armor < 0 ? status.SuperArmor : armor,
             CastSuperArmor = castArmor < 0 ? status.CastSuperArmor : castArmor,
         };
-        EditParamUtil.LoadEdits(ps.AddMuls = [], ams);
+        ps.AddMuls = [];
+        EditParamUtil.LoadEdits(ps.AddMuls, ams);
         return ps;
     }
 }

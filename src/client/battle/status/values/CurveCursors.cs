@@ -20,7 +20,11 @@ public struct FloatCurveEvaluator
     }
 
     /// <returns>The curve has run out.</returns>
-    public bool AddFrame() => !(Enabled = CurFrame++ <= MaxFrame);
+    public bool AddFrame()
+    {
+        Enabled = CurFrame++ <= MaxFrame;
+        return !Enabled;
+    }
 }
 
 /// <summary>How far a unit has come in a curve of sizes or colours.</summary>
@@ -41,7 +45,11 @@ public struct VectorCurveEvaluator
     }
 
     /// <returns>The curve has run out.</returns>
-    public bool AddFrame() => !(Enabled = CurFrame++ <= MaxFrame);
+    public bool AddFrame()
+    {
+        Enabled = CurFrame++ <= MaxFrame;
+        return !Enabled;
+    }
 }
 
 /// <summary>How far a unit has come on a way that a timeline moves it.</summary>
@@ -58,5 +66,9 @@ public struct MoveCurve
     public void Start(int skipFrame) => (Enabled, CurFrame, LastOfs) = (true, skipFrame, Vector3.Zero);
 
     /// <returns>The curve has run out.</returns>
-    public bool AddFrame() => !(Enabled = CurFrame++ <= MaxFrame);
+    public bool AddFrame()
+    {
+        Enabled = CurFrame++ <= MaxFrame;
+        return !Enabled;
+    }
 }
