@@ -25,6 +25,7 @@ public sealed partial class BattleManager
         ArenaWinResultParam result;
         IArenaWinLose? screen;
         Routine? sending;
+        bool isLeaving;
 
         /// <summary>Of a battle that has ended, with its checksum.</summary>
         public (byte[] Bytes, uint Crc) Recording { get; private set; }
@@ -65,13 +66,15 @@ public sealed partial class BattleManager
             battle.UpdateUnitState();
             battle.LateUpdateUnit();
             battle.TimeLineMng.UpdateMe();
-            if (Hud.IsFaderBusy() || sending is { IsDone: false }) return;
-            if (!BattleDebug.IsActive) battle.LeaveFor(StateType.ArenaResult);
-            else if (battle.stateTimer++ == 0) battle.scene.ChangeHomeScene();
+            if (isLeaving || Hud.IsFaderBusy() || sending is { IsDone: false }) return;
+            isLeaving = true;
+            if (BattleDebug.IsActive) battle.scene.ChangeHomeScene();
+            else battle.LeaveFor(StateType.ArenaResult);
         }
 
         void EnterArenaEnd()
         {
+            isLeaving = false;
             var remainings = CountPartyRemainings(out var unitInfos);
             result.numDefeats = battle.EnemyParty.UnitList.Count - remainings[1];
             DecideByDefeats(result.numDefeats);
@@ -161,10 +164,11 @@ public sealed partial class BattleManager
             {
                 if (battle == null) return;
                 OnLoadedWinLoseUI(template);
-                (isLoaded, battle.stateTimer) = (true, 0);
+                isLoaded = true;
             });
             do yield return null;
-            while (!isLoaded || battle.stateTimer < CameraDelay);
+            while (!isLoaded);
+            yield return Flows.Steps(CameraDelay - 1);
             var poser = isWin && battle.LastAttacker != null ? battle.LastAttacker : battle.OperationUnit;
             battle.CameraMoves.PlayWin(poser, 1);
             battle.Result.Uncover(isWin);
@@ -174,14 +178,11 @@ public sealed partial class BattleManager
             else BattleUtils.PlaySe2(BattleSoundIDs.Lose);
             if (screen is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
             else screen.Show();
-            battle.stateTimer = 0;
+            var busySteps = 0;
             do yield return null;
-            while (screen?.IsBusy() == true
-                && !IsOverdue(battle.stateTimer * BattleConstants.Fps, "the arena's result"));
-            (battle.stateTimer, battle.touchedFullScreen) = (0, false);
-            var longest = isWin && screen is not null ? LongestVictory : LongestDefeat;
-            do yield return null;
-            while (!battle.touchedFullScreen && battle.stateTimer < longest);
+            while (screen?.IsBusy() == true && !IsOverdue(++busySteps * BattleConstants.Fps, "the arena's result"));
+            battle.touchedFullScreen = false;
+            yield return battle.Result.AwaitTouch(isWin && screen is not null ? LongestVictory : LongestDefeat);
             Common.FadeIn(1, null, null, false);
             do yield return null;
             while (Common.IsFadeActive());

@@ -8,6 +8,9 @@ public sealed partial class BattleManager
     /// <summary>Steps into a fight before the first special may begin.</summary>
     const int CutInDelay = 5;
 
+    /// <summary>Those of the current state in which neither a hit stop nor the viewer held the fight.</summary>
+    int fightSteps;
+
     void BattleStateMain(Signal signal)
     {
         if (signal == Signal.Execute) Fight();
@@ -29,7 +32,7 @@ public sealed partial class BattleManager
         if (ReplayControls.IsPaused) return;
         if (!HitStop.Step())
         {
-            stateTimer++;
+            fightSteps++;
             if (TimeStops.IsAny)
             {
                 Effects.UpdateMe();
@@ -59,6 +62,6 @@ public sealed partial class BattleManager
         Leadership.Watch();
         if (IsBattleJudgedRaw()) ReserveNextState(StateType.LastAttack);
         else if (Films.IsWaiting) ReserveNextState(StateType.Summon);
-        else if (stateTimer >= CutInDelay && Specials.CanBegin) ReserveNextState(StateType.CutIn);
+        else if (fightSteps >= CutInDelay && Specials.CanBegin) ReserveNextState(StateType.CutIn);
     }
 }

@@ -63,9 +63,6 @@ public sealed partial class BattleManager
     /// <summary>What the current state shows, step by step. It ends with the state.</summary>
     readonly MiniStateMachine show = new();
 
-    /// <summary>Steps, for the current state to count.</summary>
-    int stateTimer;
-
     public StateType GetNowState() => stateType;
     public bool IsNowState(StateType type) => stateType == type;
     public bool IsBattleState(BattleStateType type) => battleState == type;
@@ -101,7 +98,7 @@ public sealed partial class BattleManager
         stateType = next;
         if (HandlerOf(next) is not { } handler) return;
         show.Stop();
-        stateTimer = 0;
+        fightSteps = 0;
         state.Transition(handler);
     }
 

@@ -13,6 +13,7 @@ public sealed partial class BattleManager
         const float DefeatTime = 1.8f, GameOverTime = 2.5f;
 
         readonly ContinueOffer continueOffer = new(battle);
+        int timeUpSteps;
 
         /// <summary>The story goes on after a defeat.</summary>
         public bool IsForgiven => battle.phase is { ForgivesDefeat: true };
@@ -27,15 +28,16 @@ public sealed partial class BattleManager
         {
             if (signal == Signal.Enter) EnterTimeUp();
             if (signal != Signal.Execute || battle.ReplayControls.IsPaused) return;
-            if (++battle.stateTimer == TimeUpFrames) battle.touchedFullScreen = false;
-            else if (battle.stateTimer > TimeUpFrames
-                && (battle.touchedFullScreen || battle.stateTimer >= TimeUpFrames + TimeUpLingerFrames))
+            if (++timeUpSteps == TimeUpFrames) battle.touchedFullScreen = false;
+            else if (timeUpSteps > TimeUpFrames
+                && (battle.touchedFullScreen || timeUpSteps >= TimeUpFrames + TimeUpLingerFrames))
                 LeaveTimeUp();
             battle.UpdateWithoutFight();
         }
 
         void EnterTimeUp()
         {
+            timeUpSteps = 0;
             battle.SetFlg(StateFlg.Paused);
             Hud.OnTimeUp();
             Hud.HideWatchingMarker();

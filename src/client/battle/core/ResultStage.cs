@@ -77,8 +77,14 @@ public sealed partial class BattleManager
             battle.UpdateWithoutFight();
             foreach (var unit in battle.AllUnits)
                 if (unit.IsAlive()) unit.Aura.Step();
-            battle.stateTimer++;
             battle.show.Update(BattleConstants.Fps);
+        }
+
+        /// <summary>Goes on with a touch, or after so many steps.</summary>
+        public IEnumerator AwaitTouch(int longest)
+        {
+            do yield return null;
+            while (!battle.touchedFullScreen && --longest > 0);
         }
 
         public static void Cheer(BaseBattleParty party, BattleUnit? speaker)

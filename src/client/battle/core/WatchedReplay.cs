@@ -171,8 +171,8 @@ public sealed partial class BattleManager
 
         IEnumerator ShowReplayEnd(bool isWin)
         {
-            while (!Hud.IsLoadedArenaWatchResult() || !isWin && battle.stateTimer < SettleFrames)
-                yield return null;
+            if (!isWin) yield return Flows.Steps(SettleFrames - 1);
+            while (!Hud.IsLoadedArenaWatchResult()) yield return null;
             battle.CameraMoves.PlayWin(isWin && battle.LastAttacker != null
                 ? battle.LastAttacker
                 : battle.GetWinParty(negative: !isWin).UnitList.FirstOrDefault(), 1);
@@ -181,16 +181,14 @@ public sealed partial class BattleManager
             while (Hud.IsFaderBusy());
             var winners = battle.GetWinParty(negative: false);
             if (isWin) ResultStage.Cheer(winners, winners == OwnerParty ? battle.LastAttacker : null);
-            (battle.stateTimer, battle.touchedFullScreen) = (0, false);
-            do yield return null;
-            while (battle.stateTimer < SettleFrames);
+            battle.touchedFullScreen = false;
+            yield return Flows.Steps(SettleFrames);
             if (Hud.arenaWatchResult is { } screen)
             {
                 screen.Setup([.. battle.PartyList.Select(SumUp)], RecordedSeconds(), OnSelectArenaWatchResult);
                 yield break;
             }
-            do yield return null;
-            while (!battle.touchedFullScreen && battle.stateTimer < ArenaBattle.LongestDefeat);
+            yield return battle.Result.AwaitTouch(ArenaBattle.LongestDefeat - SettleFrames);
             QuitWatching();
         }
 

@@ -43,12 +43,12 @@ public sealed partial class BattleManager
             foreach (var unit in battle.PlayerParty.UnitList) unit.Rindle.PlayAnime(AnimationType.WIN, false);
             battle.Hud.DrawResult(BattleStateType.Clear);
             ResultStage.PlayVoice(battle.LastAttacker);
-            (battle.stateTimer, battle.touchedFullScreen) = (0, false);
+            battle.touchedFullScreen = false;
             yield return null;
             var isReported = !battle.scene.IsUseQuestPhaseDirectior();
             if (!isReported) QuestPhaseDirector.Instance.StoryEnd(() => isReported = true);
-            do yield return null;
-            while (!isReported || battle.stateTimer < LongestCheer && !battle.touchedFullScreen);
+            yield return battle.Result.AwaitTouch(LongestCheer - 1);
+            while (!isReported) yield return null;
             if (BattleDebug.IsActive) battle.scene.ChangeHomeScene();
             else battle.scene.AfterBattle(isWin: true);
         }
