@@ -36,7 +36,7 @@ public sealed partial class BattleManager
             && (Clock.UtcNow - (BattleSave.Instance?.GetStartTime() ?? DateTime.MinValue))
                 .TotalMinutes >= BattleConstants.GetArenaTimeoutMinutes();
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>Once the battle has taken too long by the real clock, until the player has read so.</summary>
         public void ArenaTimeout(Signal signal)
         {
             if (signal != Signal.Enter) return;
@@ -57,7 +57,7 @@ public sealed partial class BattleManager
             void Leave() => battle.scene.AfterArenaBattle(isRetire: true);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the last blow or the time-up until the server has been told; then comes the result.</summary>
         public void ArenaEnd(Signal signal)
         {
             if (signal == Signal.Enter) EnterArenaEnd();
@@ -140,7 +140,7 @@ public sealed partial class BattleManager
             return Recording = (bytes, crc);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the end of the battle until its result has been seen; the scene ends with it.</summary>
         public void ArenaResult(Signal signal)
         {
             var isWin = battle.battleState == BattleStateType.Win;

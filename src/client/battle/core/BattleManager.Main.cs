@@ -8,7 +8,7 @@ public sealed partial class BattleManager
     /// <summary>Steps into a fight before the first special may begin.</summary>
     const int CutInDelay = 5;
 
-    /// <summary>Those of the current state in which neither a hit stop nor the viewer held the fight.</summary>
+    /// <summary>Since the current state began. A hit stop and the viewer's pause don't count.</summary>
     int fightSteps;
 
     void BattleStateMain(Signal signal)

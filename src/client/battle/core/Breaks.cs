@@ -142,7 +142,7 @@ public sealed class Breaks(BattleManager battle)
         battle.ReserveNextState(StateType.Main);
     }
 
-    /// <summary>The battle's state of that name.</summary>
+    /// <summary>From the blow that breaks a boss until the show is over; then the break's time runs.</summary>
     public void Break(Signal signal)
     {
         switch (signal)
@@ -217,7 +217,7 @@ public sealed class Breaks(BattleManager battle)
         battle.Lessons.Enter(TutorialPlace.BreakStarted, 1);
     }
 
-    /// <summary>The battle's state of that name.</summary>
+    /// <summary>From the end of a boss's break until its sum has been shown.</summary>
     public void BreakEnd(Signal signal)
     {
         if (signal == Signal.Enter)

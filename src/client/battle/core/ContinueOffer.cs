@@ -82,7 +82,7 @@ public sealed partial class BattleManager
             else Ask();
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the payment until the party rises; then the fight goes on.</summary>
         public void Continue(Signal signal)
         {
             switch (signal)

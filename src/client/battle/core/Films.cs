@@ -22,7 +22,7 @@ public sealed class Films(BattleManager battle)
 
     public void Forget() => film = null;
 
-    /// <summary>The battle's state of that name.</summary>
+    /// <summary>From the order of a skill's film until that is over; then the skill's timeline begins.</summary>
     public void Summon(Signal signal)
     {
         switch (signal)

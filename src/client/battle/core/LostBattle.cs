@@ -23,7 +23,7 @@ public sealed partial class BattleManager
 
         IBattleHud Hud => battle.Hud;
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the end of the battle's time until its banner has been seen.</summary>
         public void TimeUp(Signal signal)
         {
             if (signal == Signal.Enter) EnterTimeUp();
@@ -56,7 +56,7 @@ public sealed partial class BattleManager
             battle.LeaveFor(battle.EndState);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the player's word, or an arena battle's timeout, until the scene ends.</summary>
         public void GiveUp(Signal signal)
         {
             if (signal == Signal.Execute) battle.UpdateWithoutFight();
@@ -81,7 +81,7 @@ public sealed partial class BattleManager
                 BattleConstants.DefeatedEffScale);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From a defeat until the player has paid to go on, or the story or the scene ends it.</summary>
         public void Lose(Signal signal)
         {
             if (signal == Signal.Execute) battle.UpdateWithoutFight();
@@ -118,7 +118,6 @@ public sealed partial class BattleManager
             continueOffer.Ask();
         }
 
-        /// <summary>The battle's state of that name.</summary>
         public void Continue(Signal signal) => continueOffer.Continue(signal);
 
         /// <summary>As if nothing had happened.</summary>

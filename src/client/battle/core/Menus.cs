@@ -30,7 +30,7 @@ public sealed class Menus(BattleManager battle)
         ? battle.EnemyParty.IsSelectable(true)
         : battle.PlayerParty.IsSelectable(false);
 
-    /// <summary>The battle's states TargetSelect and UnitSelect.</summary>
+    /// <summary>TargetSelect and UnitSelect: until somebody is chosen, if there is a choice.</summary>
     public void Select(Signal signal)
     {
         switch (signal)
@@ -53,7 +53,7 @@ public sealed class Menus(BattleManager battle)
         }
     }
 
-    /// <summary>The battle's state of that name.</summary>
+    /// <summary>From the player's wish for a magic until one is chosen, or none.</summary>
     public void Magic(Signal signal)
     {
         switch (signal)
@@ -74,7 +74,7 @@ public sealed class Menus(BattleManager battle)
         }
     }
 
-    /// <summary>The battle's state of that name.</summary>
+    /// <summary>From the touch of its button until it closes, back to the fight or to GiveUp.</summary>
     public void Menu(Signal signal)
     {
         switch (signal)

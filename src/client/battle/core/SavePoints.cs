@@ -154,7 +154,7 @@ public sealed class SavePoints(BattleManager battle)
         battle.LeaveFor(StateType.ContinueSetup);
     }
 
-    /// <summary>The battle's state of that name.</summary>
+    /// <summary>From the return to a saved defeat until the terrain is loaded; then comes Lose.</summary>
     public void ContinueSetup(Signal signal)
     {
         switch (signal)

@@ -55,7 +55,7 @@ public sealed class Specials(BattleManager battle)
         User = null;
     }
 
-    /// <summary>The battle's state of that name.</summary>
+    /// <summary>From a special's turn until its cut-in is over: then its skill begins, and the fight goes on.</summary>
     public void CutIn(Signal signal)
     {
         switch (signal)

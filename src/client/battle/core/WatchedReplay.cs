@@ -83,7 +83,7 @@ public sealed partial class BattleManager
             Hud.EnableDragControl(enable);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the touch of the stop button until the viewer has said whether to leave.</summary>
         public void StopWatching(Signal signal)
         {
             if (signal == Signal.Enter)
@@ -133,7 +133,7 @@ public sealed partial class BattleManager
             battle.ReserveNextState(StateType.ForceFinish, forceChange: true);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the recorded end until the picture is wiped away; then comes the result.</summary>
         public void ForceFinish(Signal signal)
         {
             if (signal == Signal.Enter)
@@ -147,7 +147,7 @@ public sealed partial class BattleManager
             if (!Hud.IsFaderBusy()) battle.LeaveFor(battle.EndState);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the end of the replay until the viewer leaves, or watches it again.</summary>
         public void ArenaWatchingEnd(Signal signal)
         {
             if (signal == Signal.Enter) EnterArenaReplayEnd();

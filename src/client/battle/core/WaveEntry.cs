@@ -90,7 +90,7 @@ public sealed partial class BattleManager
             if (battle.EnemyParty.GetBossUnit() != null) Hud.SlideInBossGauge();
         }
 
-        /// <summary>The battle's states FirstStage and WaveIn.</summary>
+        /// <summary>FirstStage and WaveIn: until the wave's opening is over.</summary>
         public void WaveIn(Signal signal)
         {
             switch (signal)
@@ -127,7 +127,7 @@ public sealed partial class BattleManager
             if (IsFirst) battle.Lessons.Enter(TutorialPlace.BattleStarted, 1.5f);
         }
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the end of the opening until no script holds the battle back; then the fight begins.</summary>
         public void Start(Signal signal)
         {
             if (signal == Signal.Enter)

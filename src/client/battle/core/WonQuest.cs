@@ -11,7 +11,7 @@ public sealed partial class BattleManager
         /// <summary>Steps.</summary>
         const int LongestCheer = 300;
 
-        /// <summary>The battle's state of that name.</summary>
+        /// <summary>From the end of the last wave until the scene ends.</summary>
         public void Win(Signal signal)
         {
             if (signal == Signal.Enter) Enter();

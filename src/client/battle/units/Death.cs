@@ -90,7 +90,7 @@ public class Death(BattleUnit unit)
         unit.state.Transition(null);
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From its last reeling until it rises. A blow that still meets it makes it reel at once.</summary>
     public virtual void Dead(Signal signal)
     {
         if (signal == Signal.Enter) Enter();

@@ -54,7 +54,7 @@ public sealed class Entrance(BattleUnit unit)
 
     public void Release() => HoldsState = false;
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From the call onto the field until it has arrived and the fight has begun.</summary>
     public void Appear(Signal signal)
     {
         var battle = unit.manager;
@@ -88,7 +88,7 @@ public sealed class Entrance(BattleUnit unit)
         show.ComeIn();
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From the call off the field until it is gone. No state follows by itself.</summary>
     public void Disappear(Signal signal)
     {
         switch (signal)

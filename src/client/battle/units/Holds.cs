@@ -32,7 +32,7 @@ public sealed class Holds(BattleUnit unit)
         unit.RequestState(UnitState.Constraint);
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>For as long as it is pulled.</summary>
     public void Constraint(Signal signal)
     {
         switch (signal)

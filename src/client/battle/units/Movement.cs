@@ -35,7 +35,7 @@ public sealed partial class Movement(BattleUnit unit)
     public void HopFrom(IntVector start, IntVector way) =>
         approach = new(unit) { Mode = AccessMode.SideStep, Offset = way, Start = start, Goal = start + way };
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From the decision for a skill until the target is in reach; then the skill begins.</summary>
     public void Access(Signal signal)
     {
         switch (signal)
@@ -165,7 +165,7 @@ public sealed partial class Movement(BattleUnit unit)
         if (order.Send(new IntVector(x, 0, z), duration)) unit.RequestState(UnitState.Move);
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From an order to go somewhere until it is there, or decides on something else.</summary>
     public void Move(Signal signal)
     {
         switch (signal)
@@ -194,7 +194,7 @@ public sealed partial class Movement(BattleUnit unit)
         order.Begin();
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>For as long as the player steers it.</summary>
     public void Operation(Signal signal)
     {
         switch (signal)

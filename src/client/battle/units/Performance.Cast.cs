@@ -9,7 +9,7 @@ public sealed partial class Performance
 {
     TimelineCallback? onCastEvent;
 
-    /// <summary>The unit's state of that name: the timeline that comes before a skill's own.</summary>
+    /// <summary>From the start of a skill's cast, a timeline of its own, until the skill begins.</summary>
     public void Standby(Signal signal)
     {
         switch (signal)

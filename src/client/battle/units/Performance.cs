@@ -98,7 +98,7 @@ public sealed partial class Performance(BattleUnit unit)
         Stop();
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From a skill's start, or a special's wait for its cut-in, until its timeline ends.</summary>
     public void Main(Signal signal)
     {
         switch (signal)
@@ -127,8 +127,8 @@ public sealed partial class Performance(BattleUnit unit)
     }
 
     /// <summary>
-    /// The unit's state of that name. The battle plays the skill's timeline as a film, and tells when that begins and
-    /// ends.
+    /// In place of Main, for a skill that begins with a film. The battle plays both, and tells when the skill's
+    /// timeline begins and ends.
     /// </summary>
     public void MainWithMovie(Signal signal)
     {

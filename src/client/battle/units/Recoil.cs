@@ -39,7 +39,7 @@ public sealed class Recoil(BattleUnit unit)
         else if (unit.nowState is not (UnitState.Damage or UnitState.Dead)) unit.RequestState(UnitState.Guard);
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From a blow until it has landed and reeled for long enough; whoever is spent then dies.</summary>
     public void Damage(Signal signal)
     {
         switch (signal)
@@ -66,7 +66,7 @@ public sealed class Recoil(BattleUnit unit)
         }
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From a blow that it parries until its guard sinks, or until it has something to do.</summary>
     public void Guard(Signal signal)
     {
         switch (signal)

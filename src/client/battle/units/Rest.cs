@@ -10,7 +10,7 @@ public sealed class Rest(BattleUnit unit)
 {
     int waitTime;
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>After anything else, until it has something to do.</summary>
     public void Idle(Signal signal)
     {
         switch (signal)
@@ -52,7 +52,7 @@ public sealed class Rest(BattleUnit unit)
         unit.RequestState(UnitState.Wait);
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>For the steps that were asked for, or until the player pushes the stick.</summary>
     public void Wait(Signal signal)
     {
         switch (signal)
@@ -81,7 +81,7 @@ public sealed class Rest(BattleUnit unit)
         unit.Rindle.PlayChainAnime(AnimationType.WIN_LOOP, true);
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From its pose after a won wave until the next wave.</summary>
     public void WinPause(Signal signal)
     {
         if (signal == Signal.Execute) unit.Rindle.UpdateMe();

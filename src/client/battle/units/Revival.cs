@@ -50,7 +50,7 @@ public sealed class Revival(BattleUnit unit)
         }
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From the end of its dying, when a heal is due, until it stands.</summary>
     public void Resurrect(Signal signal)
     {
         if (signal == Signal.Execute) rising.Update(Fps);
@@ -61,7 +61,7 @@ public sealed class Revival(BattleUnit unit)
         unit.FiredPassives.Add(buff, 0);
     }
 
-    /// <summary>The unit's state of that name.</summary>
+    /// <summary>From the player's payment until it stands.</summary>
     public void Continue(Signal signal)
     {
         if (signal == Signal.Enter) BeginToRise(forContinue: true);

@@ -64,7 +64,6 @@ public sealed class UnitBreak(BattleUnit unit)
             unit.ReserveNextState(UnitState.Dead);
     }
 
-    /// <summary>The unit's state of that name.</summary>
     public void Sandbag(Signal signal)
     {
         switch (signal)
