@@ -23,7 +23,7 @@ public sealed partial class BattleManager
             battle.StartRoutine(battle.wave.Dash.Load());
         }
 
-        /// <summary>From a victory until the screen is covered for the next wave, or a script clears the quest.</summary>
+        /// <summary>From a won wave until the screen is covered for the next, or a script clears the quest.</summary>
         public void WaveOut(Signal signal)
         {
             if (signal == Signal.Enter)

@@ -2,7 +2,8 @@ using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;
 
-// Nobody switches a unit's state: it is reserved, and entered at the start of the next step.
+// A unit's state is reserved, and entered at the start of the next step. ChangeState enters it at once for what can't
+// wait: a unit that is called onto the field, gets up, or is struck while it dies; a replay's skill; a reset.
 public abstract partial class BattleUnit
 {
     public enum UnitState
@@ -45,6 +46,8 @@ public abstract partial class BattleUnit
     }
 
     public readonly StateMachineDelegator state = new();
+
+    /// <summary>The reservation. Who sets it directly drops what was reserved before.</summary>
     public UnitState nextState;
 
     readonly State?[] handlers = new State?[(int)UnitState.PreviewSkill];
@@ -53,7 +56,7 @@ public abstract partial class BattleUnit
     UnitState transitionState;
 
     /// <summary>During a change it still is the old state.</summary>
-    public UnitState nowState { get; set; }
+    public UnitState nowState { get; private set; }
 
     internal bool IsActionDisabled => Status.IsDisabledAction(false);
     internal UnitState ComingState => transitionState != UnitState.None ? transitionState : nextState;
@@ -82,7 +85,10 @@ public abstract partial class BattleUnit
         void Bind(UnitState name, State handler) => handlers[(int)name] = handler;
     }
 
-    /// <summary>The first reservation of a step stands, unless death, break or damage comes after it.</summary>
+    /// <summary>
+    /// The stronger way to ask. Death and break replace what is reserved, and so does damage, but for a break; else the
+    /// first reservation stands. The sub-units follow into idle, damage, death and break.
+    /// </summary>
     public void ReserveNextState(UnitState next)
     {
         if (nextState == UnitState.None)
@@ -98,7 +104,7 @@ public abstract partial class BattleUnit
         if (next is UnitState.Idle or UnitState.Damage or UnitState.Dead or UnitState.Sandbag) PassToSubUnits(next);
     }
 
-    /// <summary>The weaker way to ask: only while nothing is reserved, and not for the sub-units.</summary>
+    /// <summary>The weaker way to ask: it replaces nothing, and the sub-units don't follow.</summary>
     public void RequestState(UnitState next)
     {
         if (nextState == UnitState.None) nextState = next;
@@ -118,7 +124,7 @@ public abstract partial class BattleUnit
         Recoil.StepTremble();
     }
 
-    /// <summary>Enters the reserved state; false when there is none to enter.</summary>
+    /// <summary>Enters the reserved state now; false when there is none to enter.</summary>
     public bool ChangeState()
     {
         if (nextState == UnitState.None || Entrance.HoldsState) return false;
@@ -139,6 +145,13 @@ public abstract partial class BattleUnit
         transitionState = UnitState.None;
         if (Status.IsAlive && next is not (UnitState.Resurrect or UnitState.Continue)) Death.End();
         return true;
+    }
+
+    /// <summary>It is in no state until another is reserved.</summary>
+    internal void StopStates()
+    {
+        nowState = UnitState.None;
+        state.Transition(null);
     }
 
     internal void EnterIdleNow()

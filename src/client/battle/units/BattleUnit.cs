@@ -242,8 +242,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Death.Forget();
         Revival.Forget();
         Visibility.Show(true, forGood: true);
-        nowState = UnitState.None;
-        state.Transition(null);
+        StopStates();
     }
 
     protected virtual Death CreateDeath() => new(this);

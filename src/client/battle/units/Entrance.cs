@@ -102,8 +102,7 @@ public sealed class Entrance(BattleUnit unit)
                 unit.Visibility.GoAway();
                 unit.Hud.HidePlayerUI();
                 unit.Presence.IsLeaving = false;
-                unit.state.Transition(null);
-                unit.nowState = UnitState.None;
+                unit.StopStates();
                 Callbacks.CallOnce(ref onGone, unit);
                 break;
         }
