@@ -51,7 +51,8 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
         if (rules.FindBan(place, type) is { } folder)
             context.ReportDiagnostic(Diagnostic.Create(banned, name.GetLocation(), type.Name, folder));
         if (type.Locations[0].SourceTree is not { } home) return;
-        var (own, other) = (rules.LayerOf(name.SyntaxTree), rules.LayerOf(home));
+        var own = rules.LayerOf(name.SyntaxTree);
+        var other = rules.LayerOf(home);
         if (own.Height < other.Height && !rules.IsException(place, type))
             context.ReportDiagnostic(
                 Diagnostic.Create(upward, name.GetLocation(), own.Folder, other.Folder, type.Name));

@@ -52,7 +52,10 @@ public sealed class MessageGenerator : IIncrementalGenerator
     {
         if (found.SemanticModel.Compilation.AssemblyName != Assemblies.Client) return "";
         var values = found.Attributes[0].ConstructorArguments;
-        var (name, path, id, key) = (values[0].Value, values[1].Value, values[2].Value, values[3].Value);
+        var name = values[0].Value;
+        var path = values[1].Value;
+        var id = values[2].Value;
+        var key = values[3].Value;
         return $"    public const string AT_{name} = \"{id}\", ATK_{name} = \"{key}\", URL_{name} = \"/{path}.php\";\n";
     }
 
