@@ -40,13 +40,11 @@ public sealed class LoginServerSelect : Component
 
     void ShowList(ConstConfig.Body[] servers)
     {
-        for (var i = 0; i < servers.Length; i++)
+        foreach (var (index, server) in servers.Index())
         {
-            var index = i;
-            var server = servers[i];
             var row = SceneObject.Copy(serverButton, serverButton.Transform.Parent);
             row.Owner.GetBelow<Label>(includeInactive: true)!.Text = $"{server.Name} : {server.User}";
-            row.Owner.FindBelow("mark")!.Active = i == GetLastSelectServerIndex();
+            row.Owner.FindBelow("mark")!.Active = index == GetLastSelectServerIndex();
             row.Clicked.Add(() =>
             {
                 SetLastConditions(index, scrollView.Content!.AnchoredPosition.Y);

@@ -121,7 +121,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
         foreach (var tank in (ReadOnlySpan<SoulTank>)[tanks.Blue, tanks.Red])
         {
             var kind = tank.Type.Index();
-            var figure = soulFigures[tank.Type.Index()];
+            var figure = soulFigures[kind];
             Tweens.Kill(figure);
             if (seconds > 0) Tweens.To(() => shownSouls[kind], Show, tank.Amount, seconds).OwnedBy(figure);
             else Show(tank.Amount);

@@ -77,21 +77,17 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
     public void OnPointerUp(PointerEvent e)
     {
         if (!isScrolling && pointDown && Time.Now - pointDownTime < TapTime) Tapped = true;
-        isScrolling = false;
-        brake = false;
         pointDown = false;
-        pointUpElapsed = 0;
+        Rest();
     }
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (TakesDrags)
-        {
-            firstPosition = e.Position;
-            touchTime = Time.Now;
-            IsDragging = true;
-            isScrolling = false;
-        }
+        if (!TakesDrags) return;
+        firstPosition = e.Position;
+        touchTime = Time.Now;
+        IsDragging = true;
+        isScrolling = false;
     }
 
     public void OnDrag(PointerEvent e)
@@ -139,12 +135,14 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
                 speed < 1 ? 1 - (1 - speed) * (1 - speed) : 0) * (brake ? BrakeFactor : 1);
             movingVelocity *= Math.Clamp(1 - Time.Delta * DecelerationRate * friction, 0, 1);
         }
-        if (movingVelocity.Length() <= RestingSpeed)
-        {
-            isScrolling = false;
-            brake = false;
-            pointUpElapsed = 0;
-        }
+        if (movingVelocity.Length() <= RestingSpeed) Rest();
         ClampContent(contentPos + step, rebounds: true);
+    }
+
+    void Rest()
+    {
+        isScrolling = false;
+        brake = false;
+        pointUpElapsed = 0;
     }
 }

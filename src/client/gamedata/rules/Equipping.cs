@@ -42,14 +42,13 @@ public sealed class Equipping
     public static Equipping Of(UnitDressInfo outfit, EquipId worn)
     {
         var row = MasterUtil.GetUnitDressMst(outfit.UnitDressID);
-        var passiveRows = MasterUtil.GetPassiveSkillMstAccessor();
         var items = MasterUtil.GetItemEquipMstAccessor();
         return new(row, MasterUtil.GetUnitDressMstAccessor(), MasterUtil.GetUnitMst(row.UNIT_ID).SEX,
             [
                 .. OwnSkills.Of(outfit).Where(static skill => skill.isPassive).Select(static skill => skill.skillID),
                 .. UnitUtil.GetUnitDressEquippedAutoSkillIDs(outfit),
                 .. Places(worn).SelectMany(place => PassivesOf(MasterUtil.GetItemEquipMst(place.ItemId), items)),
-            ], passiveRows, MasterUtil.GetProcessMstAccessor());
+            ], MasterUtil.GetPassiveSkillMstAccessor(), MasterUtil.GetProcessMstAccessor());
     }
 
     public static int[] PassivesOf(ItemEquipMst item, IAccessHelper texts) =>

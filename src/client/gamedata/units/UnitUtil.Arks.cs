@@ -31,15 +31,16 @@ public static partial class UnitUtil
     /// <summary>The status of a non-player character, and what it wears.</summary>
     public static void CalcNpcStatus(ref UnitDressInfo info, Accessor<NpcMst> accessor, NpcMst row)
     {
-        info.Param.Hp = row.HP;
-        info.Param.Mp = row.MP;
-        info.Param.Vit = row.VIT;
-        info.Param.Atk = row.ATK;
-        info.Param.Def = row.DEF;
-        info.Param.Matk = row.MATK;
-        info.Param.Mdef = row.MDEF;
-        DecodeResistElemString(ref info.Param.ResistElem, row.RESIST_ELEM_INFOValue(accessor));
-        DecodeResistStatusString(ref info.Param.ResistStat, row.RESIST_STATUS_INFOValue(accessor));
+        ref var param = ref info.Param;
+        param.Hp = row.HP;
+        param.Mp = row.MP;
+        param.Vit = row.VIT;
+        param.Atk = row.ATK;
+        param.Def = row.DEF;
+        param.Matk = row.MATK;
+        param.Mdef = row.MDEF;
+        DecodeResistElemString(ref param.ResistElem, row.RESIST_ELEM_INFOValue(accessor));
+        DecodeResistStatusString(ref param.ResistStat, row.RESIST_STATUS_INFOValue(accessor));
         GetNpcEquipInfo(row.EQUIP_INFOValue(accessor), ref info.equipInfo.EquippedId);
     }
 

@@ -136,9 +136,9 @@ public sealed partial class ConnectManager : Component
 
     IEnumerator Serve(ServerCall call)
     {
-        // The server knows a request that comes again by its bytes.
         var asked = call.Request;
-        var body = call.Request.CreateRequest();
+        // The server knows a request that comes again by its bytes.
+        var body = asked.CreateRequest();
         var reply = Reply.None;
         while (reply != Reply.Data)
         {

@@ -86,18 +86,8 @@ public sealed class BgEffectController : BaseEffectController
         if (isUse) Kill();
     }
 
-    public void FadeIn(int frames)
-    {
-        FadeFrame = frames;
-        FadeElapsed = 0;
-        faderState = FaderState.FadeIn;
-    }
-    public void FadeOut(int frames)
-    {
-        FadeFrame = frames;
-        FadeElapsed = 0;
-        faderState = FaderState.FadeOut;
-    }
+    public void FadeIn(int frames) => StartFade(FaderState.FadeIn, frames);
+    public void FadeOut(int frames) => StartFade(FaderState.FadeOut, frames);
     public void Show(bool show) => content.Active = show;
 
     public override void SetOpacity(float opacity)
@@ -125,6 +115,13 @@ public sealed class BgEffectController : BaseEffectController
         if (isLeaving || bulletState == BulletState.Disable) return;
         StepBullet();
         if (frame >= activeTime) FadeOut(FadeSteps);
+    }
+
+    void StartFade(FaderState direction, int frames)
+    {
+        FadeFrame = frames;
+        FadeElapsed = 0;
+        faderState = direction;
     }
 
     void Fade()

@@ -187,12 +187,12 @@ public sealed class EncountEffect : Component
     void RestoreCameras()
     {
         foreach (var (camera, view, size) in cameraInfos)
-            if (camera != null)
-            {
-                camera.Target = null;
-                camera.FieldOfView = view;
-                camera.OrthographicSize = size;
-            }
+        {
+            if (camera == null) continue;
+            camera.Target = null;
+            camera.FieldOfView = view;
+            camera.OrthographicSize = size;
+        }
     }
 
     void InitShaderParam()

@@ -86,9 +86,9 @@ public sealed partial class DieController : Billboard
         {
             camera.Transform.Position = place;
             camera.Transform.Rotation = facing;
-            // Before the camera that shows the picture in the same frame.
             camera.Target = target;
             camera.FieldOfView = view;
+            // Before the camera that shows the picture in the same frame.
             camera.Depth = main.Depth - 0.5f;
             camera.Owner.Active = true;
         }

@@ -54,8 +54,9 @@ public sealed partial class RindlePlayer
 
     public void LoadResourceHash(ControllerTypes type, int hash)
     {
-        slots[(int)type].Hash = hash;
-        slots[(int)type].Status = InfoStatus.Loading;
+        var slot = slots[(int)type];
+        slot.Hash = hash;
+        slot.Status = InfoStatus.Loading;
         isReady = false;
         IsLoading = true;
     }
@@ -75,8 +76,9 @@ public sealed partial class RindlePlayer
     /// <param name="hash">The effect's id.</param>
     public void LoadEffectHash(ControllerTypes type, int scale, int hash, string boneName, string slotName)
     {
-        slots[(int)type].EffectScale = scale / 100f;
-        slots[(int)type].Effects.Add(new SlotEffect(hash, boneName, slotName));
+        var slot = slots[(int)type];
+        slot.EffectScale = scale / 100f;
+        slot.Effects.Add(new SlotEffect(hash, boneName, slotName));
         isReady = false;
         IsLoading = true;
     }
@@ -167,8 +169,9 @@ public sealed partial class RindlePlayer
 
     void Adopt(ControllerTypes type, RindleSkeletalController controller, TLData? timeline)
     {
-        slots[(int)type].Controller = controller;
-        slots[(int)type].Timeline = timeline;
+        var slot = slots[(int)type];
+        slot.Controller = controller;
+        slot.Timeline = timeline;
         controller.Owner.SetLayer(Owner.Layer, recursive: true);
         controller.Init();
         controller.SetUnitScale(unitScale);

@@ -89,11 +89,11 @@ public sealed partial class RindlePlayer
     public void SetFlip(bool flipX, bool flipY)
     {
         foreach (var slot in slots)
-            if (slot.Controller != null && slot.Controller.GetSkeletal().Figure.Skeleton is { } skeleton)
-            {
-                skeleton.FlipX = flipX;
-                skeleton.FlipY = flipY;
-            }
+        {
+            if (slot.Controller == null || slot.Controller.GetSkeletal().Figure.Skeleton is not { } skeleton) continue;
+            skeleton.FlipX = flipX;
+            skeleton.FlipY = flipY;
+        }
     }
 
     public void AddBillboardRotation(Vector3 eulerAngle)

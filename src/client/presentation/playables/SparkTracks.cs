@@ -30,7 +30,7 @@ public sealed class SparkPlayMixerBehaviour : TrackMixer
             var weight = Inputs[i].Weight;
             greatest = Math.Max(greatest, weight);
             sum += weight;
-            playing += (weight > 0 ? 1 : 0);
+            if (weight > 0) playing++;
         }
         if (playing > 0 && !effect.IsPlaying) effect.Play();
         if (playing != 1 && 1 - sum > greatest && effect.IsPlaying) effect.Stop();

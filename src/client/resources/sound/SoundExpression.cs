@@ -29,14 +29,5 @@ public struct SoundExpression()
 
     public bool IsSetDelayTime { get; private set; }
 
-    public void Clear()
-    {
-        VolumeGain = 1;
-        VolumeOffset = 0;
-        PitchGain = 0;
-        PitchOffset = 0;
-        Pan = 0;
-        delayTime = 0;
-        IsSetDelayTime = false;
-    }
+    public void Clear() => this = new();
 }

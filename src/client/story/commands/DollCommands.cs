@@ -151,9 +151,8 @@ public sealed class PelamCommandEventDollEmotion : PelamCommandEventDoll
     {
         PassDollId();
         point = binaryReader.GetVector2Value();
-        var emotionId = binaryReader.GetInt32Value();
-        emotion = settingController.GetEmotionMasterById(emotionId);
-        binaryReader.GetEnumValue<PelamPlayType>();
+        emotion = settingController.GetEmotionMasterById(binaryReader.GetInt32Value());
+        _ = binaryReader.GetEnumValue<PelamPlayType>();
         objectId = binaryReader.GetInt32Value();
         waitTime = HoldTime + FadeTime;
     }
@@ -234,7 +233,7 @@ public sealed class PelamCommandEventDollDelete : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        binaryReader.GetInt32Value();
+        _ = binaryReader.GetInt32Value();
         objectId = binaryReader.GetInt32Value();
     }
 

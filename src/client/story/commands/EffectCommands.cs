@@ -13,7 +13,7 @@ public sealed class PelamCommandEventEffect : PelamCommandEventBase
         effectId = binaryReader.GetInt32Value();
         playback = binaryReader.GetEnumValue<PelamPlayback>();
         pos = binaryReader.GetVector3Value();
-        binaryReader.GetEnumValue<PelamPlayType>();
+        _ = binaryReader.GetEnumValue<PelamPlayType>();
         plays = (int)binaryReader.GetFloatValue();
         objectId = binaryReader.GetInt32Value();
         rot = binaryReader.GetVector3Value();

@@ -39,11 +39,7 @@ public sealed class PelamCommandEventRun : PelamCommandEventBase
 
 public sealed class PelamCommandEventEnd : PelamCommandEventBase
 {
-    protected override void OnBegin()
-    {
-        scenarioAccessor.IsFinished = true;
-        scenarioAccessor.ScenarioCommandStatus = ScenarioCommandStatus.Finish;
-    }
+    protected override void OnBegin() => scenarioAccessor.Finish();
 }
 
 /// <summary>To the first point when the condition holds, else to the second.</summary>
@@ -58,7 +54,7 @@ public sealed class PelamCommandEventJump : PelamCommandEventBase
         jumpPoint1 = binaryReader.GetStringValue();
         jumpPoint2 = binaryReader.GetStringValue();
         conditionValue1 = binaryReader.GetInt32Value();
-        binaryReader.GetInt32Value();
+        _ = binaryReader.GetInt32Value();
         conditionType1 = binaryReader.GetEnumValue<PelamJumpCondition>();
     }
 

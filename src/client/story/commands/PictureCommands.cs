@@ -56,7 +56,7 @@ public sealed class PelamCommandEventStill : PelamCommandEventBase
         spriteId = binaryReader.GetInt32Value();
         pos = binaryReader.GetVector2Value();
         scale = binaryReader.GetFloatValue();
-        binaryReader.GetInt32Value();
+        _ = binaryReader.GetInt32Value();
         grows = binaryReader.GetEnumValue<PelamOnOff>() == PelamOnOff.Fade & binaryReader.GetFloatValue() > 0;
     }
 
@@ -160,6 +160,7 @@ public sealed class PelamCommandEventIllustFace : PelamCommandEventIllust
         charaId = binaryReader.GetInt32Value();
         faceId = binaryReader.GetInt32Value();
     }
+
     protected override void OnDisp() => graphicsController.SetCharacterFaceData(charaId, faceId);
 }
 
@@ -173,6 +174,7 @@ public sealed class PelamCommandEventIllustHighlight : PelamCommandEventIllust
         charaId = binaryReader.GetInt32Value();
         on = binaryReader.GetEnumSwitchValue();
     }
+
     protected override void OnDisp() => characterLayer.SetHighLightCharacterId(charaId, on);
 }
 

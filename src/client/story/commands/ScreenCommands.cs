@@ -154,6 +154,7 @@ public sealed class PelamCommandEventShakeStop : PelamCommandEventBase
         time = binaryReader.GetFloatValue();
         waitTime = binaryReader.GetFloatValue();
     }
+
     protected override void OnDisp() => AddUpdateHandle();
 
     protected override bool OnUpdate()

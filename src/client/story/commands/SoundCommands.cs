@@ -17,7 +17,7 @@ public abstract class PelamCommandEventSound : PelamCommandEventBase
     {
         playType = binaryReader.GetEnumValue<PelamSoundPlay>();
         volume = binaryReader.GetFloatValue();
-        if (hasFadeKind) binaryReader.GetEnumValue<PelamFade>();
+        if (hasFadeKind) _ = binaryReader.GetEnumValue<PelamFade>();
         fadeTime = binaryReader.GetFloatValue();
     }
 

@@ -39,7 +39,7 @@ public sealed class PelamScenarioAccessor
     public PelamScenarioBinaryReader BinaryReader { get; }
     public PelamScenarioTextProcessor TextProcessor { get; }
     public ScenarioCommandStatus ScenarioCommandStatus { get; set; }
-    public bool IsFinished { get; set; }
+    public bool IsFinished { get; private set; }
     public bool IsBgmPlay { get; set; }
 
     /// <summary>Taps count.</summary>
@@ -126,13 +126,18 @@ public sealed class PelamScenarioAccessor
     {
         if (scriptCommandIndex >= CommandCount)
         {
-            IsFinished = true;
-            ScenarioCommandStatus = ScenarioCommandStatus.Finish;
+            Finish();
             return true;
         }
         var command = scriptCommandBuffer[scriptCommandIndex++];
         if (!ChildInfo.ContainsKey(command.GetCommandRow())) command.ExecuteBegin();
         return !IsCommandExec();
+    }
+
+    public void Finish()
+    {
+        IsFinished = true;
+        ScenarioCommandStatus = ScenarioCommandStatus.Finish;
     }
 
     public void OnUpdate()

@@ -40,8 +40,7 @@ public sealed class PelamScenarioCut(PelamScenarioAccessor accessor)
         {
             if (left > 0) continue;
             Log.Warn("A story jumps in a circle without waiting: it ends here.");
-            accessor.IsFinished = true;
-            accessor.ScenarioCommandStatus = ScenarioCommandStatus.Finish;
+            accessor.Finish();
             return;
         }
     }

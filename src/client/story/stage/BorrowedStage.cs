@@ -21,17 +21,17 @@ sealed class BorrowedStage(LoadedScene stage) : Span
         foreach (var (volume, profile) in volumes)
             volume.IfExists?.Profile = profile;
         foreach (var (animator, enabled, speed) in animators)
-            if (animator != null)
-            {
-                animator.Enabled = enabled;
-                animator.Speed = speed;
-            }
+        {
+            if (animator == null) continue;
+            animator.Enabled = enabled;
+            animator.Speed = speed;
+        }
         foreach (var (item, active, layer) in objects)
-            if (item != null)
-            {
-                item.Active = active;
-                item.Layer = layer;
-            }
+        {
+            if (item == null) continue;
+            item.Active = active;
+            item.Layer = layer;
+        }
     }
 
     static IEnumerable<SceneObject> All(SceneObject top) =>

@@ -79,11 +79,13 @@ public sealed class PelamGraphics3dBgModelController : Component
         envEffectLayer.VolumeMask = enable ? 1 << PelamConstants.EnvEffectLayer : 0;
     public void SetCameraBackgroundColor(Color color) => bgCamera.ClearColor = color;
     public Transform GetBgCamera() => mapCameraObj;
+
     public void SetBgCamera(Vector3 pos, Vector3 rot)
     {
         mapCameraObj.LocalPosition = pos;
         mapCameraObj.LocalAngles = rot;
     }
+
     public float GetBgCameraFov() => cameraFov;
 
     /// <param name="fov">0 keeps the present one.</param>
@@ -119,11 +121,13 @@ public sealed class PelamGraphicsCammeraController
         followId = 0;
         leader = null;
     }
+
     public void SetFollow(int objectId, PelamCommandEventBase command)
     {
         followId = objectId;
         leader = command;
     }
+
     public bool IsStillFollow(int objectId) => IsFollow && followId == objectId;
     public bool IsLedBy(PelamCommandEventBase command) => leader == command;
 }

@@ -81,8 +81,9 @@ public sealed class PelamGraphicsDollController : Component
         if (doll.IsPlayEnd || doll.GetCurrentAnimName() != motion)
             doll.PlayAnim(motion, loop, randomStart ? Rng.Range(0, Math.Max(doll.GetMaxFrame(motion, type), 1)) : 0,
                 type);
-        InfoOf(id).actionId = actionId;
-        InfoOf(id).actionLoop = loop;
+        var info = InfoOf(id);
+        info.actionId = actionId;
+        info.actionLoop = loop;
         doll.IsPause = pause;
         if (pause) doll.UpdateAnimation();
         doll.SetDirection(ConvertDirectionType(direction));

@@ -1,15 +1,8 @@
 namespace Tessary.UI.Data;
 
-public struct NpcInfo
+public struct NpcInfo(int index, int npcId, bool isControllable)
 {
-    public int Index;
-    public int NpcId;
-    public bool IsControllable;
-
-    public NpcInfo(int index, int npcId, bool isControllable)
-    {
-        Index = index;
-        NpcId = npcId;
-        IsControllable = isControllable;
-    }
+    public int Index = index;
+    public int NpcId = npcId;
+    public bool IsControllable = isControllable;
 }

@@ -62,11 +62,13 @@ public sealed partial class Voice
         IsFadeToTerminate = false;
         DelayTimer = 0;
         BookingTimer = 0;
+
         source.clip = clip;
         source.loop = isLoop;
         source.pitch = 1;
         source.panStereo = 0;
         source.spatialBlend = 0;
+
         CategoryVolume.StartFade(SoundManager.GetCategoryVolume(category), 0);
         source.SetMixerGroup(SoundManager.FindGroup(category));
     }
