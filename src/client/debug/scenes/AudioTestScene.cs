@@ -156,7 +156,6 @@ public sealed class AudioTestSlot : Component
         else PlayAudio();
     }
 
-
     void OnStopAudio()
     {
         if (!isPlaying) return;
