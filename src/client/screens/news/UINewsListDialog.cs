@@ -36,9 +36,7 @@ public sealed class UINewsListDialog : UICommonWindow
 
     protected override void OnHide()
     {
-        var ended = endCallback;
-        endCallback = null;
-        ended?.Invoke();
+        Callbacks.CallOnce(ref endCallback);
         base.OnHide();
     }
 

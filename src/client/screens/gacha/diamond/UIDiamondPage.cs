@@ -136,9 +136,7 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         base.Show(IsShow);
         BlockInput(IsShow);
         if (IsShow) return;
-        var closed = closeCallback;
-        closeCallback = null;
-        closed?.Invoke();
+        Callbacks.CallOnce(ref closeCallback);
     }
 
     void ShowNotice(Action<Action> show)

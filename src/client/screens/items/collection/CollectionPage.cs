@@ -77,9 +77,7 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
         titleImage.Enabled = false;
         UIPageManager.Instance.LoadIcon(collection, serialNo, archive, titleImage.Expect((_, sprite, material, _) =>
         {
-            titleImage.Sprite = sprite;
-            titleImage.Material = material;
-            titleImage.Enabled = sprite != null;
+            titleImage.ShowPicture(sprite, material);
             titleImage.SetNativeSize();
         }));
     }

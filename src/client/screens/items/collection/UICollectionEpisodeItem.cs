@@ -114,6 +114,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
         // The row may have released another episode before.
         info.Root.AnchoredPosition = info.Root.AnchoredPosition with { X = 0 };
         info.ReleaseEffect.Active = false;
+
         episodeTitleText.Text = episode.EpisodeTitle ?? "";
         bookmarkImage.Owner.Active = episode.IsOpened;
         info.Root.Owner.Active = !episode.IsOpened;
@@ -165,9 +166,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
         {
             if (image == null) return;
             picturesAhead--;
-            image.Sprite = sprite;
-            image.Material = material;
-            image.Enabled = sprite != null;
+            image.ShowPicture(sprite, material);
             image.Owner.Rect.SizeDelta = sprite != null ? sprite.Size : Vector2.Zero;
             StackParts();
         });

@@ -94,9 +94,7 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
 
     void SetIcon(UIItemIcon.ImageData image)
     {
-        iconImage.Sprite = image.sprite;
-        iconImage.Material = image.material;
-        iconImage.Enabled = image.sprite != null;
+        iconImage.ShowPicture(image.sprite, image.material);
         if (!slot.Active || !UIItemIcon.AdjustIconImageSize(iconImage, UIItemIcon.MaxIconSize))
             iconImage.SetNativeSize();
     }

@@ -104,9 +104,12 @@ public sealed class UIItemSellSlider : Component
         MinAmount = minAmount;
         MaxAmount = maxAmount;
         var hasChoice = minAmount < maxAmount;
-        (slider.Min, slider.Max, slider.Value) = hasChoice ? (minAmount, maxAmount, initAmount) : (0, 1, 1);
+        slider.Min = hasChoice ? minAmount : 0;
+        slider.Max = hasChoice ? maxAmount : 1;
+        slider.Value = hasChoice ? initAmount : 1;
         slider.Enabled = slider.Handle!.Owner.Active = hasChoice;
-        (sellMinAmountText.Text, sellMaxAmountText.Text) = hasChoice ? ($"{minAmount}", $"{maxAmount}") : ("", "");
+        sellMinAmountText.Text = hasChoice ? $"{minAmount}" : "";
+        sellMaxAmountText.Text = hasChoice ? $"{maxAmount}" : "";
         if (hasChoice) slider.ValueChanged.Add(OnChangeSlider);
         leftArrowButton.SetStepCallback(() => slider.Value = CurrentAmount - 1);
         rightArrowButton.SetStepCallback(() => slider.Value = CurrentAmount + 1);

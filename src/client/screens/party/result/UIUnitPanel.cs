@@ -97,9 +97,9 @@ public sealed partial class UIUnitPanel : UIBase
         Exp.Owner.Active = true;
         var lesson = SetupSkill(before.arkID, magic => RecordOf(before, magic));
         var learned = RecordOf(after, lesson.skillId);
-        // The server keeps no points for what is mastered.
         animAP = lesson.skillId != 0;
         skillMastered = learned.mastered;
+        // The server keeps no points for what is mastered.
         afterAP = learned.mastered ? maxAP : learned.ap;
 
         static SkillSaveInfo RecordOf(in UnitSaveInfo unit, int magic) =>

@@ -14,11 +14,11 @@ public sealed class UIUnitEquipMiniPanel : UIBase
 
     public void Setup(UIItemData? equipment, ItemCategory category)
     {
-        Icon.Owner.Active = equipment is { empty: false };
-        (Bg.Color, Text.Text, Text.Color) = equipment is { empty: false }
-            ? (NormalBgColor, equipment.name, Color.White)
-            : (EmptyBgColor, Wording.Of(NothingWorn, UIConst.GetCategoryName(category)),
-                UIConst.GrayedColor);
+        var isWorn = equipment is { empty: false };
+        Icon.Owner.Active = isWorn;
+        Bg.Color = isWorn ? NormalBgColor : EmptyBgColor;
+        Text.Text = isWorn ? equipment!.name : Wording.Of(NothingWorn, UIConst.GetCategoryName(category));
+        Text.Color = isWorn ? Color.White : UIConst.GrayedColor;
     }
 }
 

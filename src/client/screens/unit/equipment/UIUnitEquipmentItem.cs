@@ -135,22 +135,13 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     void ShowIcon(Parameter parameter, UIItemData item)
     {
         IconImage.ExpectNothing();
-        Show(parameter.imageData);
-        if (parameter.imageData.sprite == null)
+        IconImage.ShowPicture(parameter.imageData.sprite, parameter.imageData.material);
+        if (parameter.imageData.sprite != null) return;
+        UIItemIcon.LoadItemIconImage(item.category, item.id, IconImage.Expect((_, sprite, material, _) =>
         {
-            UIItemIcon.LoadItemIconImage(item.category, item.id, IconImage.Expect((_, sprite, material, _) =>
-            {
-                parameter.imageData = (sprite, material);
-                Show(parameter.imageData);
-            }));
-        }
-
-        void Show((Sprite? sprite, Material? material) picture)
-        {
-            IconImage.Sprite = picture.sprite;
-            IconImage.Material = picture.material;
-            IconImage.Enabled = picture.sprite != null;
-        }
+            parameter.imageData = (sprite, material);
+            IconImage.ShowPicture(sprite, material);
+        }));
     }
 
     void SetEquipMark(EquipStatus status, int ownerDressId)

@@ -32,9 +32,7 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     /// <summary>All that the player has and the outfit can wear there; first what takes the worn item off.</summary>
     public static List<Parameter> InitEquipmentList(Context context)
     {
-        var unit = context.unitData;
-        var dressId = context.unitDressId;
-        var pos = context.equipPos;
+        var (unit, dressId, pos) = context;
         TryGetEditInfo(out var edit, unit.id, dressId);
         var equipping = Equipping.Of(unit.GetDressInfo(dressId), edit.equipId);
         // Also with nothing else to list: the passive that allowed the worn item may be gone.

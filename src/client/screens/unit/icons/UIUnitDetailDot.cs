@@ -27,20 +27,8 @@ public sealed class UIUnitDetailDot : Component
     }
 
     public bool IsReady() => UnitDot.IsReady();
-    public void FadeIn(float timespan)
-    {
-        fadeBusy = true;
-        fadeIn = true;
-        fadeElapsed = 0;
-        fadeTimespan = timespan;
-    }
-    public void FadeOut(float timespan)
-    {
-        fadeBusy = true;
-        fadeIn = false;
-        fadeElapsed = 0;
-        fadeTimespan = timespan;
-    }
+    public void FadeIn(float timespan) => Fade(true, timespan);
+    public void FadeOut(float timespan) => Fade(false, timespan);
 
     public Vector2 GetScreenPos()
     {
@@ -57,5 +45,13 @@ public sealed class UIUnitDetailDot : Component
         var progress = fadeTimespan > 0 ? Math.Min(fadeElapsed / fadeTimespan, 1) : 1;
         Fader.Alpha = fadeIn ? progress : 1 - progress;
         fadeBusy = progress < 1;
+    }
+
+    void Fade(bool isIn, float timespan)
+    {
+        fadeBusy = true;
+        fadeIn = isIn;
+        fadeElapsed = 0;
+        fadeTimespan = timespan;
     }
 }

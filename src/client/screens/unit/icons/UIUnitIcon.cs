@@ -136,9 +136,7 @@ public class UIUnitIcon : UIIconicButton
         var collection = shapeType == ShapeType.Standard ? IconCollectionType.unit : IconCollectionType.unitTab;
         UIPageManager.Instance.LoadIcon(collection, serialNo, bundleId, icon.Expect((_, sprite, material, _) =>
         {
-            icon.Sprite = sprite;
-            icon.Material = material;
-            icon.Enabled = sprite != null;
+            icon.ShowPicture(sprite, material);
             if (useNativeSize && sprite != null) icon.SetNativeSize();
         }));
     }

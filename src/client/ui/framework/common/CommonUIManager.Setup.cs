@@ -102,18 +102,16 @@ public sealed partial class CommonUIManager
     IEnumerator LoadLanguageAssets()
     {
         var left = loadLangAssetNames.Length + 1;
-        langAssets = new SceneObject?[loadLangAssetNames.Length];
+        var assets = langAssets = new SceneObject?[loadLangAssetNames.Length];
         LanguageManager.Instance.LoadTemplate(LocalizeResolverName, template =>
         {
             if (template == null) template = new SceneObject(LocalizeResolverName, live: false);
             commonLocal = template.GetOrAdd<LocalizeResolvers>();
             left--;
         });
-        for (var i = 0; i < langAssets.Length; i++)
+        foreach (var (index, name) in loadLangAssetNames.Index())
         {
-            var assets = langAssets;
-            var index = i;
-            LanguageManager.Instance.LoadTemplate(loadLangAssetNames[i], template =>
+            LanguageManager.Instance.LoadTemplate(name, template =>
             {
                 assets[index] = template;
                 left--;

@@ -72,7 +72,7 @@ public partial class UIItemGrid
     void MoveBy(int pages, float speed)
     {
         var page = CurrentPage;
-        var place = PlaceOf(CurrentPage);
+        var place = PlaceOf(page);
         var targetPlace = IsPagenateCyclic ? place + pages : Math.Clamp(place + pages, 0, Math.Max(NumPages - 1, 0));
         NextPage = IsPagenateCyclic ? GetPageCyclic(targetPlace, NumPages) : targetPlace;
         if (NextPage != page) OnBeginMovePage(NextPage);

@@ -71,8 +71,7 @@ public partial class UIItemGrid
     /// <summary>The lines in sight, both ends included, and how many there are in all.</summary>
     int CalcVisibleLine(float contentY, out int top, out int end)
     {
-        top = 0;
-        end = 0;
+        top = end = 0;
         if (NumItems == 0) return 0;
         var (margin, space, view, size) = VertArrange
             ? (clippedLeftMargin, gap.X, viewSize.X, itemSize.X)

@@ -113,11 +113,9 @@ public partial class UIItemGrid : UIButtonBase
     void ResetView()
     {
         scrollSM.Stop();
-        visibleTopItemRow = 0;
-        visibleEndItemRow = 0;
+        visibleTopItemRow = visibleEndItemRow = 0;
         NextPage = 0;
-        allocatedPages[0] = NoPage;
-        allocatedPages[1] = NoPage;
+        Array.Fill(allocatedPages, NoPage);
         if (Pagenate) SelectedIndex = Math.Min(SelectedIndex, 0);
     }
 

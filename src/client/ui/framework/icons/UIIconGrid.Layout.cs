@@ -125,10 +125,9 @@ public abstract partial class UIIconGrid
     /// <summary>Top and bottom, in the grid's own units.</summary>
     (float Top, float Bottom) EndsOf(UIRect rect)
     {
-        var min = rect.Rect.Min;
-        var max = rect.Rect.Max;
-        return (Transform.ToLocal(rect.ToWorld(new Vector3(max, 0)))
-            .Y, Transform.ToLocal(rect.ToWorld(new Vector3(min, 0))).Y);
+        return (HeightOf(rect.Rect.Max), HeightOf(rect.Rect.Min));
+
+        float HeightOf(Vector2 corner) => Transform.ToLocal(rect.ToWorld(new Vector3(corner, 0))).Y;
     }
 
     void PlaceItems(Vector2 first, Vector2 size, int columns, int from, int to)

@@ -28,9 +28,7 @@ public class UIFreeLookViewer : Component
         this.operateCallback = operateCallback;
         inputAdapter = new InputAdapter();
         inputAdapter.Init();
-        isDraging = false;
-        isStart = false;
-        isCameraDefault = false;
+        isDraging = isStart = isCameraDefault = false;
         cameraObj.Enabled = false;
         flCamera.Enabled = true;
     }

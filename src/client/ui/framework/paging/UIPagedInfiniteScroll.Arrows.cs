@@ -34,8 +34,8 @@ public partial class UIPagedInfiniteScroll
         {
             leftArrowDefaultPos = left.AnchoredPosition;
             rightArrowDefaultPos = right.AnchoredPosition;
+            isCachedArrowPos = true;
         }
-        isCachedArrowPos = true;
         Destroy();
         left.AnchoredPosition = leftArrowDefaultPos;
         right.AnchoredPosition = rightArrowDefaultPos;

@@ -31,12 +31,9 @@ public partial class UIPagedInfiniteScroll : ScrollView
 
     public void IndextInit()
     {
-        hPageNum = 0;
-        vPageNum = 0;
-        hPageMaxNum = 0;
-        vPageMaxNum = 0;
-        hPerPage = 0;
-        vPerPage = 0;
+        hPageNum = vPageNum = 0;
+        hPageMaxNum = vPageMaxNum = 0;
+        hPerPage = vPerPage = 0;
         autoScrollTime = 0;
         ValueChanged.Clear();
         ValueChanged.Add(ScrollUpdateEvent);

@@ -68,7 +68,8 @@ public class UIRequirementMaterialPane : UIItemRenderer
     void ShowIcon(Sprite? sprite, Material? material, Vector2 pivot)
     {
         var isThere = sprite != null && material != null;
-        (IconSprite, IconMaterial) = isThere ? (sprite, material) : (null, null);
+        IconSprite = isThere ? sprite : null;
+        IconMaterial = isThere ? material : null;
         IconImage.Owner.Active = isThere;
         if (!isThere) return;
         IconImage.Sprite = sprite;

@@ -24,10 +24,10 @@ public sealed class Veil : Component
         owner.Rect.AnchorMax = Vector2.One;
         owner.Rect.SizeDelta = Vector2.Zero;
         left = owner.Add<Veil>();
-        left.image = owner.Add<Image>();
-        left.image.RaycastTarget = false;
         left.alpha = backdrop.Color.A;
+        left.image = owner.Add<Image>();
         left.image.Color = backdrop.Color;
+        left.image.RaycastTarget = false;
     }
 
     /// <summary>Called every frame by whoever knows that something follows.</summary>

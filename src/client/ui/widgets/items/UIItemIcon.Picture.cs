@@ -7,7 +7,7 @@ public partial class UIItemIcon
     /// <summary>False for what has no picture; then nothing is called.</summary>
     public static bool LoadItemIconImage(ItemCategory category, int itemId, IconManager.LoadIconCallback completed)
     {
-        if (!FindIcon(category, itemId, out var collection, out var serialNo, out var archive)) return false;
+        if (FindIcon(category, itemId) is not var (collection, serialNo, archive)) return false;
         UIPageManager.Instance.LoadIcon(collection, serialNo, archive, completed);
         return true;
     }
@@ -30,7 +30,8 @@ public partial class UIItemIcon
         if (CurrentParam is { } param) param.imageData = new ImageData(sprite, material);
         if (itemIconImage == null) return;
         var isShown = sprite != null && material != null;
-        (itemIconImage.Sprite, itemIconImage.Material) = isShown ? (sprite, material) : (null, null);
+        itemIconImage.Sprite = isShown ? sprite : null;
+        itemIconImage.Material = isShown ? material : null;
         if (isShown && shapeType == ShapeType.Standard) isShown = AdjustIconImageSize(itemIconImage, MaxIconSize);
         else if (isShown) itemIconImage.SetNativeSize();
         if (isShown) itemIconImage.Owner.Rect.Pivot = pivot;
@@ -39,7 +40,8 @@ public partial class UIItemIcon
 
     public bool GetIconImage([NotNullWhen(true)] out Sprite? sprite, [NotNullWhen(true)] out Material? mat)
     {
-        (sprite, mat) = itemIconImage != null ? (itemIconImage.Sprite, itemIconImage.Material) : (null, null);
+        sprite = itemIconImage.IfExists?.Sprite;
+        mat = itemIconImage.IfExists?.Material;
         return sprite != null && mat != null;
     }
 
@@ -84,47 +86,24 @@ public partial class UIItemIcon
     {
         if (shapeType == ShapeType.UnitSoul || itemCategory == ItemCategory.UnitSoul) SetUnitSoulColor(itemId, true);
         SetIconImage(sprite, material, pivot);
-        var completed = onLoadIconComplete;
-        onLoadIconComplete = null;
-        completed?.Invoke();
+        Callbacks.CallOnce(ref onLoadIconComplete);
     }
 
-    static bool FindIcon(
-        ItemCategory category, int id, out IconCollectionType collection, out int serialNo, out int archive)
-    {
-        collection = default;
-        serialNo = 0;
-        archive = 0;
-        switch (category)
+    /// <summary>Null for what has no picture.</summary>
+    static (IconCollectionType Collection, int SerialNo, int Archive)? FindIcon(ItemCategory category, int id) =>
+        category switch
         {
-            case ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory
-                when MasterUtil.TryGetItemEquipMst(out var row, id):
-                collection = IconCollectionType.weapon + (category - ItemCategory.Weapon);
-                serialNo = row.SERIAL_NUM;
-                archive = row.ICON_AB_ID;
-                return true;
-            case ItemCategory.Summon when MasterUtil.TryGetBeastMst(out var row, id):
-                collection = IconCollectionType.summon;
-                serialNo = row.SERIAL_NUM;
-                archive = row.ICON_AB_ID;
-                return true;
-            case ItemCategory.Material when MasterUtil.TryGetItemMaterialMst(out var row, id):
-                collection = IconCollectionType.material;
-                serialNo = row.SERIAL_NUM;
-                archive = row.ICON_AB_ID;
-                return true;
-            case ItemCategory.Important when MasterUtil.TryGetItemImportantMst(out var row, id):
-                collection = IconCollectionType.important;
-                serialNo = row.SERIAL_NUM;
-                archive = row.ICON_AB_ID;
-                return true;
-            case ItemCategory.UnitSoul when MasterUtil.TryGetItemUnitSoulMst(out var row, id):
-                collection = IconCollectionType.unitSoul;
-                serialNo = row.SERIAL_NUM;
-                archive = row.ICON_AB_ID;
-                return true;
-            default:
-                return false;
-        }
-    }
+            ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory
+                when MasterUtil.TryGetItemEquipMst(out var row, id) =>
+                (IconCollectionType.weapon + (category - ItemCategory.Weapon), row.SERIAL_NUM, row.ICON_AB_ID),
+            ItemCategory.Summon when MasterUtil.TryGetBeastMst(out var row, id) =>
+                (IconCollectionType.summon, row.SERIAL_NUM, row.ICON_AB_ID),
+            ItemCategory.Material when MasterUtil.TryGetItemMaterialMst(out var row, id) =>
+                (IconCollectionType.material, row.SERIAL_NUM, row.ICON_AB_ID),
+            ItemCategory.Important when MasterUtil.TryGetItemImportantMst(out var row, id) =>
+                (IconCollectionType.important, row.SERIAL_NUM, row.ICON_AB_ID),
+            ItemCategory.UnitSoul when MasterUtil.TryGetItemUnitSoulMst(out var row, id) =>
+                (IconCollectionType.unitSoul, row.SERIAL_NUM, row.ICON_AB_ID),
+            _ => null,
+        };
 }

@@ -38,7 +38,7 @@ public static class UILayoutUtil
         var way = column is HolizontalAlign.FIX_RIGHT or HolizontalAlign.FIX_CENTER_R ? -1 : 1;
         var isCentredRow = column is HolizontalAlign.FIX_CENTER_L or HolizontalAlign.FIX_CENTER_R;
         var pivot = AnchorFactorX[(int)column];
-        var anchor = isCentredRow ? 0.5f : AnchorFactorX[(int)column];
+        var anchor = isCentredRow ? 0.5f : pivot;
         var x = isCentredRow ? -way * Measure(targets, gap) / 2 : 0;
         foreach (var piece in targets)
         {

@@ -33,16 +33,15 @@ public class RankUpEffect : UICommonWindow
         this.closeCallback = closeCallback;
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         StartModal("", dispLayer, false);
-        var level = DataManager.Instance.UserTeamInfo.Lv;
-        var bought = DataManager.Instance.UserTeamInfo.FriendCntAdd;
-        var limit = MasterUtil.GetTeamLvMst(level).FRIEND_CNT;
-        var oldLimit = MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT;
+        var team = DataManager.Instance.UserTeamInfo;
+        var limit = MasterUtil.GetTeamLvMst(team.Lv).FRIEND_CNT;
+        var oldLimit = MasterUtil.GetTeamLvMst(team.Lv - upRank).FRIEND_CNT;
         bodyText.Text = Wording.Of(UiMsg.MSG_UI_RANKUP_35000000,
             Wording.Typed(DataManager.Instance.UserInfo.HandleName));
-        valueText.Text = (limit + bought).ToString(CultureInfo.InvariantCulture);
+        valueText.Text = (limit + team.FriendCntAdd).ToString(CultureInfo.InvariantCulture);
         valueTextUp.Text = Wording.Of(UiMsg.MSG_UI_RANKUP_35000002, limit - oldLimit);
         friendUpRoot.Active = oldLimit < limit;
-        StartEffect(level);
+        StartEffect(team.Lv);
     }
 
     void StartEffect(int level)

@@ -80,7 +80,7 @@ public sealed class UIArenaRanking : ArenaListPage<UIArenaRanking>
     void ScrollTo(Func<UIArenaRankingItem.Parameter, bool> isMeant)
     {
         var list = Contents[tabIndex];
-        var last = Contents[tabIndex].NumDatas - 1;
+        var last = list.NumDatas - 1;
         var place = list.Datas.Cast<UIArenaRankingItem.Parameter>().TakeWhile(row => !isMeant(row)).Count();
         if (last > 0) list.ScrollRect.VerticalPosition = 1 - (float)place / last;
     }

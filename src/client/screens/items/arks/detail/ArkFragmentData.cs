@@ -48,8 +48,7 @@ public sealed class ArkFragmentData : Component
     {
         activate = active;
         durationTime = 0;
-        var control = CommonUtil.SplitParamString(mst.CONTROL_INFOValue(),
-            UtilityConst.Colon);
+        var control = CommonUtil.SplitParamString(mst.CONTROL_INFOValue(), UtilityConst.Colon);
         if (control is [ControlsEffect, var layer, var start, var end, ..])
             activeTrigger = new() { layer = layer, startTrigger = start, endTrigger = end };
         if (!active) layerView!.KickTrigger(nonactiveTrigger.layer, nonactiveTrigger.startTrigger);
@@ -144,8 +143,6 @@ public sealed class ArkFragmentData : Component
     void EndRetrieving()
     {
         SetRetrieving(false);
-        var retrieved = retrieveFragmentCallback;
-        retrieveFragmentCallback = null;
-        retrieved?.Invoke();
+        Callbacks.CallOnce(ref retrieveFragmentCallback);
     }
 }

@@ -33,10 +33,8 @@ public sealed partial class UIArkDetail
 
     void EndWipe()
     {
-        var ended = wipeCallback;
-        wipeCallback = null;
         isWiping = false;
         SetActiveLocalBlocker(false);
-        ended?.Invoke();
+        Callbacks.CallOnce(ref wipeCallback);
     }
 }

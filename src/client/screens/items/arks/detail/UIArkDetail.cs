@@ -224,8 +224,6 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
     {
         viewPoint.Clear();
         Show(false);
-        var gone = closeLaterCallback;
-        closeLaterCallback = null;
-        gone?.Invoke();
+        Callbacks.CallOnce(ref closeLaterCallback);
     }
 }

@@ -51,15 +51,15 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
         amountEtherionZValueText.Owner.Active = !canTune;
         amountEtherionBValueText.Text = Wording.Of(HeldBefore, held);
         amountEtherionAValueText.Text = Wording.Of(HeldAfter, held - 1);
-        (amountEtherionZValueText.Text, amountEtherionZValueText.Color) =
-            canRise ? (Wording.Of(NoneHeld, held), UIConst.DownColor) : ($"{held}", UIConst.NormalColor);
+        amountEtherionZValueText.Text = canRise ? Wording.Of(NoneHeld, held) : $"{held}";
+        amountEtherionZValueText.Color = canRise ? UIConst.DownColor : UIConst.NormalColor;
         decideButton.SetSelectable(canTune, true);
 
         var after = Math.Min(arkData.purity + MasterUtil.GetItemMaterialMst(id).PARAM, arkData.maxPurity);
         arkPurityBValueText.Text = Wording.Of(PurityBefore, ArkLevels.PurityRate(arkData, arkData.purity) * 100);
-        (arkPurityAValueText.Text, arkPurityAValueText.Color) = canRise
-            ? (Wording.Of(PurityAfter, ArkLevels.PurityRate(arkData, after) * 100), UIConst.UpColor)
-            : ("---", UIConst.NormalColor);
+        arkPurityAValueText.Text =
+            canRise ? Wording.Of(PurityAfter, ArkLevels.PurityRate(arkData, after) * 100) : "---";
+        arkPurityAValueText.Color = canRise ? UIConst.UpColor : UIConst.NormalColor;
         SetRewardItem(arkData.purityGetItem);
         LearnSkill.Setup(arkData, 0, arkData.maxPurity);
     }

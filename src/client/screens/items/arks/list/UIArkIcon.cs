@@ -91,9 +91,7 @@ public class UIArkIcon : UIIconicButton
     {
         this.ExpectNothing();
         cachedIconId = -1;
-        icon!.Sprite = null;
-        icon.Material = null;
-        icon.Enabled = false;
+        icon!.ShowPicture(null, null);
     }
 
     public void ShowNameText(bool show) => ShowEmptyText(show);
@@ -172,10 +170,8 @@ public class UIArkIcon : UIIconicButton
 
     void OnLoadedIcon(int id, Sprite? sprite, Material? material, Vector2 pivot)
     {
-        if (sprite == null) return;
-        icon!.Sprite = sprite;
-        icon.Material = material;
-        icon.Enabled = true;
+        if (icon == null || sprite == null) return;
+        icon.ShowPicture(sprite, material);
         if (!useNativeSize) return;
         icon.SetNativeSize();
         icon.Owner.Rect.Pivot = pivot;

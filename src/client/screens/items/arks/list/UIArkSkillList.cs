@@ -136,9 +136,8 @@ public class UIArkSkill : UIBase
         terms.Owner.Active = !record.mastered;
         ap.Owner.Active = learning;
         ap.Text = $"{record.curAP}/{skill.requireAP}";
-        (terms.Text, terms.Color) = learning
-            ? (Wording.Of(IsLearning), SkillLearningColor)
-            : (Wording.Of(NeedsPurity, skill.openPurity), SkillLockedColor);
+        terms.Text = learning ? Wording.Of(IsLearning) : Wording.Of(NeedsPurity, skill.openPurity);
+        terms.Color = learning ? SkillLearningColor : SkillLockedColor;
         apGauge.FillAmount = record.mastered ? 1 : Math.Clamp((float)record.curAP / Math.Max(skill.requireAP, 1), 0, 1);
         icon.SetImageSprite(learning || record.mastered ? 1 : 0);
         return learning;

@@ -26,12 +26,15 @@ public static class LatePictures
     public static IconManager.LoadIconCallback Expect(this Image image)
     {
         image.Enabled = false;
-        return image.Expect((_, sprite, material, _) =>
-        {
-            image.Sprite = sprite;
-            image.Material = material;
-            image.Enabled = sprite != null;
-        });
+        return image.Expect((_, sprite, material, _) => image.ShowPicture(sprite, material));
+    }
+
+    /// <summary>Blank without a sprite.</summary>
+    public static void ShowPicture(this Image image, Sprite? sprite, Material? material)
+    {
+        image.Sprite = sprite;
+        image.Material = material;
+        image.Enabled = sprite != null;
     }
 
     /// <summary>For a cell that now shows something without a picture.</summary>
