@@ -68,8 +68,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
         foreach (var other in rooms) other.Owner.Active = other == room;
         room.IfExists?.Open(facility);
         keeper.ShowCharacter(FacilityRoom.CharacterOf(facility.ADV_CHARACTER_ID));
-        greeting.Text = MasterUtil.GetAreaFacilitytExplainMst(facilityId)
-            .EXPLAIN_SHORTValue() ?? "";
+        greeting.Text = MasterUtil.GetAreaFacilitytExplainMst(facilityId).EXPLAIN_SHORTValue() ?? "";
         ShowEntries();
         if (facility.SOUND_ID != 0) GameSound.PlayBgm((uint)facility.SOUND_ID);
         EnsureFade(GameConst.SceneFadeTime);

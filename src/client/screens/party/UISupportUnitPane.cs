@@ -25,8 +25,7 @@ public sealed class UISupportUnitPane : UIItemRenderer
         UserData = data;
         if (data is not Parameter { LeadUnitInfo: var lead } support) return;
         UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeUnitDress, lead.UnitDressID, portrait.Expect());
-        unitName.Text = MasterUtil.GetUnitDressMst(lead.UnitDressID)
-            .NAME_FULLValue() ?? "";
+        unitName.Text = MasterUtil.GetUnitDressMst(lead.UnitDressID).NAME_FULLValue() ?? "";
         level.Text = Wording.Of(QuestMsg.Level, lead.UnitDressLV);
         player.Text = support.IsNpc
             ? lead.HandleName

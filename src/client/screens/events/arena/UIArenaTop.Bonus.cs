@@ -43,8 +43,7 @@ public sealed partial class UIArenaTop
     }
 
     static ItemParam[] RewardsOf(int dailyBonusId) =>
-        ItemUtil.GetItemParams(MasterUtil.GetArenaDailyBonusMst(dailyBonusId)
-            .ARENA_DAILY_BONUS_REWARDValue()) ?? [];
+        ItemUtil.GetItemParams(MasterUtil.GetArenaDailyBonusMst(dailyBonusId).ARENA_DAILY_BONUS_REWARDValue()) ?? [];
 
     void SetupDailyBonus()
     {

@@ -148,7 +148,6 @@ public sealed class UILoginBonusManager : Component
 
     IEnumerator UnitAttack(UILoginBonusItem day)
     {
-
         unitDot.PlayAnime(UnitDotAnimeATK, false, UnitDotAnimeATKStartTime);
         Play(LBSE.Slash);
         day.SetCrystalFrameActive(false);

@@ -106,8 +106,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     /// <summary>Who has the outfit already gets something else.</summary>
     static void TellSubstitute(int dressId)
     {
-        var substitute = MasterUtil.GetUnitDressMst(dressId)
-            .DUPLICATE_GET_ITEMValue();
+        var substitute = MasterUtil.GetUnitDressMst(dressId).DUPLICATE_GET_ITEMValue();
         Common.GetItem().EnterModalGetItem(
             new CmnItemParam { ItemInfo = substitute!, IsShort = true, IsNotHolder = true },
             Wording.Of(EventMsg.BeginnerDone), ShowGainedExp, showIconItemName: false);

@@ -132,10 +132,9 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
             row.Rect.AnchoredPosition = new Vector2(0, ParamY + ParamPitch * i);
             row.Need<Label>("Name").Text = UIConst.ParamNames[i].name;
             row.Need<Label>("Value").Text = $"{values[i]}";
-            row.Need<Label>("Diff").Text =
-                values[i] > before[i]
-                    ? UIConst.SetColorCodeString(UIConst.UpColorStr, $"{values[i] - before[i]}↑")
-                    : "";
+            row.Need<Label>("Diff").Text = values[i] > before[i]
+                ? UIConst.SetColorCodeString(UIConst.UpColorStr, $"{values[i] - before[i]}↑")
+                : "";
         }
     }
 }

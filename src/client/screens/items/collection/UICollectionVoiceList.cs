@@ -26,8 +26,7 @@ public sealed class UICollectionVoiceList : UIItemGrid
                     level < row.LV ? Wording.Of(NeedsLevel, row.LV) : null)),
         ]);
         voiceActorText.Text = Wording.Of(SpokenBy,
-            MasterUtil.GetUnitDressProfileMst(dressId)
-                .CHARACTER_VOICEValue());
+            MasterUtil.GetUnitDressProfileMst(dressId).CHARACTER_VOICEValue());
     }
 
     /// <summary>Brings the music back; the line goes on.</summary>

@@ -43,8 +43,7 @@ public sealed class QuestOutcome
         var newcomer = joining.Number(0) != 0 ? joining.Number(1) : 0;
         if (Store.BattleSaveInfo.Outfits.Contains(newcomer))
         {
-            var substitute = MasterUtil.GetUnitDressMst(newcomer)
-                .DUPLICATE_GET_ITEMValue();
+            var substitute = MasterUtil.GetUnitDressMst(newcomer).DUPLICATE_GET_ITEMValue();
             reward = $"{reward},{substitute}";
             newcomer = 0;
         }

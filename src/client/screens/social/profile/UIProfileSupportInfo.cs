@@ -28,8 +28,7 @@ public sealed class UIProfileSupportInfo : Component
         ToDetailPage = false;
         LoadIllustration(CharacterTransitionTime);
         unitLevelText.Text = Wording.Plain(dressInfo.Lv);
-        unitNameText.Text = MasterUtil.GetUnitDressMst(dressInfo.UnitDressID)
-            .NAME_FULLValue() ?? "";
+        unitNameText.Text = MasterUtil.GetUnitDressMst(dressInfo.UnitDressID).NAME_FULLValue() ?? "";
         PlayerRow.LoadUnitIcon(unitImage, characterId);
         unitInfoButton.Owner.Active = !isMySelf;
         unitInfoButton.SetClickCallback(() => ToSupportUnitDetail(dressInfo));

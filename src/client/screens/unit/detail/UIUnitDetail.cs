@@ -19,7 +19,6 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         ForceJoinQuestDeparture = 4,
     }
 
-
     const uint BUSY_WIPE = 1, BUSY_CHARSS_LOADING = 2, BUSY_CHARDOT_LOADING = 4, BUSY_DESCRIPTION_SWIPE = 8;
     const uint BUSY_CALC_STATUS = 16, BUSY_CALC_PASSIVE = 32;
     const uint InTransition = BUSY_WIPE | BUSY_CHARSS_LOADING, Calculating = BUSY_CALC_STATUS | BUSY_CALC_PASSIVE;

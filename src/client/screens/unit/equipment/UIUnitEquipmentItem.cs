@@ -57,8 +57,7 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     public static UIItemData?[] ShowPlaces(
         UIUnitEquipmentItem[] panels, UnitDressInfo dress, EquipId worn, bool isSelectable, Action<EquipPos> clicked)
     {
-        var opensAt = new PackedText(MasterUtil.GetUnitDressMst(dress.UnitDressID)
-            .ACCE_OPEN_INFOValue());
+        var opensAt = new PackedText(MasterUtil.GetUnitDressMst(dress.UnitDressID).ACCE_OPEN_INFOValue());
         var items = new UIItemData?[panels.Length];
         foreach (var (i, panel) in panels.Index())
         {

@@ -24,8 +24,7 @@ public sealed class LimitbreakStep
         if (!IsPossible) return;
         NextMaxLv = MasterUtil.GetUnitDressLimitbreakMst(dress.UnitDressID, NextLv).MAX_LV;
         Zel = row.ZEL;
-        Materials = ItemUtil.ExctactItemInfoList(row.CATALYSTValue())
-            ?? [];
+        Materials = ItemUtil.ExctactItemInfoList(row.CATALYSTValue()) ?? [];
     }
 
     /// <summary>Below 1 after the last.</summary>

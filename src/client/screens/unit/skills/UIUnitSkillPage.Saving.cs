@@ -49,7 +49,7 @@ public sealed partial class UIUnitSkillPage
         trial.equipInfo.PassiveSkillInfo =
             UnitDataHolder.EquippedAutoSkillsToString(IdsOf(passives, static skill => skill.IsEquip)) ?? "";
         var before = dress.equipInfo.EquippedId;
-        var worn = Equipping.Keep(trial, dress.equipInfo.EquippedId);
+        var worn = Equipping.Keep(trial, before);
         int[] lost = [.. ((int[])[before.Weapon, before.Armor, .. before.Accessories ?? []]).Where(
             id => id != 0 && !worn.TryGetEquipPos(out _, id))];
         if (lost.Length > 0)

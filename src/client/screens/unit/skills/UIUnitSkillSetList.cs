@@ -66,7 +66,6 @@ public sealed class UIUnitSkillSetListItem : UIItemRenderer
 
     void ApplyShapeListitem(Parameter row, UISkillData skill)
     {
-
         skillIcon.Setup(skill, false);
         nameText.Text = skill.ListName;
         descText.Text = skill.Description;

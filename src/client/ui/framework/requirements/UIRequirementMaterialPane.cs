@@ -58,9 +58,7 @@ public class UIRequirementMaterialPane : UIItemRenderer
 
     void ShowName(int itemId)
     {
-        ItemName = itemId == 0
-            ? ""
-            : MasterUtil.GetItemMaterialMst(itemId).NAMEValue() ?? "";
+        ItemName = itemId == 0 ? "" : MasterUtil.GetItemMaterialMst(itemId).NAMEValue() ?? "";
         NameText.Text = ItemName;
         NameText.Owner.Active = ItemName.Length > 0;
     }

@@ -15,7 +15,6 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 
     enum PrimaryMode { Main, LoadSS, Library, EpisodeRelease, Viewer, Upgrade, EtherMax, Invalid }
 
-
     const float SSImageShowFadeTime = 0.4f, SSImageShowScaleTime = 0.75f, SSImageShowStartScale = 1.25f;
     const float UncoverTime = 0.2f, CoverTime = 0.5f;
     const float SoulGap = 4;

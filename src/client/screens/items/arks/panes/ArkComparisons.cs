@@ -72,8 +72,8 @@ public class UIArkStatus : UIBase
             row.Need<Label>("Name").Text = $"●{UIConst.ParamNames[i].name}";
             var color = values[i] < before[i] ? UIConst.AlertColorStr
                 : values[i] > before[i] ? UIConst.UpColorStr : UIConst.NormalColorStr;
-            row.Need<Label>("Value")
-                .Text = UIConst.SetColorCodeString(color, values[i].ToString("+#", CultureInfo.InvariantCulture));
+            row.Need<Label>("Value").Text =
+                UIConst.SetColorCodeString(color, values[i].ToString("+#", CultureInfo.InvariantCulture));
         }
     }
 }
