@@ -31,8 +31,7 @@ public sealed class UIHomeEventMenu : Component
         MissionDataHolder.CheckMissionClear = UIMissionUtil.CheckMissionClear;
         loginBonus = this.CopyWindow<UILoginBonusManager>(LoginBonusTemplate);
         loginBonus.Init();
-        Bind(events, EventMsg.Events,
-            Behind(FuncitonList.FunctionEvent, UIPageManager.Instance.ShowEventDungeon));
+        Bind(events, EventMsg.Events, Behind(FuncitonList.FunctionEvent, UIPageManager.Instance.ShowEventDungeon));
         Bind(arena, EventMsg.ArenaButton, Behind(FuncitonList.FunctionArena, openArena));
         Bind(missions, EventMsg.Missions, OpenMissions);
         Bind(beginner, EventMsg.Beginner, () => this.CopyWindow<UIBeginnerMissionDialog>(BeginnerDialogTemplate)

@@ -60,8 +60,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
     {
         if (detailDialog != null) return;
         detailDialog = UIMessageDetailDialog.CreateInstance(detailDialogTemplate);
-        detailDialog.EnterModal(
-            LayerTypes.High, item.MessageData, _ => detailDialog = null, RemoveMessageSingle);
+        detailDialog.EnterModal(LayerTypes.High, item.MessageData, _ => detailDialog = null, RemoveMessageSingle);
     }
 
     public void OnClickRemoveButton()

@@ -29,8 +29,7 @@ public sealed class UIHomeMenuOtherPage : HomeMenuPage<UIHomeMenuOtherPage>
         .. articles.Select(static key => Article(MasterUtil.GetUrlMst(key))),
     ];
 
-    static HomeMenuEntry Article(UrlMst row) => Article(row.NAMEValue(),
-        row.URL_ANDValue(), HomeMenuSymbol.Page);
+    static HomeMenuEntry Article(UrlMst row) => Article(row.NAMEValue(), row.URL_ANDValue(), HomeMenuSymbol.Page);
 
     static void TellPurchaseLimits() => MessageBox.Tell(Wording.Of(HomeMsg.PurchaseLimits), string.Join('\n',
         UIDiamondPage.MakeAgeVerificationDatas().Select(static bracket => $"{bracket.ageMsg}: {bracket.limitMsg}")));

@@ -25,8 +25,7 @@ public sealed class UICollectionVoiceList : UIItemGrid
                 .Select(row => new UICollectionVoiceItem.Parameter((uint)row.SOUND_ID, row.NAMEValue(texts),
                     level < row.LV ? Wording.Of(NeedsLevel, row.LV) : null)),
         ]);
-        voiceActorText.Text = Wording.Of(SpokenBy,
-            MasterUtil.GetUnitDressProfileMst(dressId).CHARACTER_VOICEValue());
+        voiceActorText.Text = Wording.Of(SpokenBy, MasterUtil.GetUnitDressProfileMst(dressId).CHARACTER_VOICEValue());
     }
 
     /// <summary>Brings the music back; the line goes on.</summary>

@@ -42,8 +42,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     {
         Open(finishCallback, hasBackButton: true);
         this.itemId = itemId;
-        extInfo = (MasterUtil.GetItemImportantMst(itemId).EXT_INFOValue() ?? "")
-            .Split(UtilityConst.Colon);
+        extInfo = (MasterUtil.GetItemImportantMst(itemId).EXT_INFOValue() ?? "").Split(UtilityConst.Colon);
         bgImage.Enabled = Ext(ExtInfoType.BGColor) is White or Black;
         bgImage.Color = Ext(ExtInfoType.BGColor) == White ? Color.White : Color.Black;
         MoveUI(hide: false, 0);

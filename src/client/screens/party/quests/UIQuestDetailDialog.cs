@@ -38,8 +38,7 @@ public sealed class UIQuestDetailDialog : UICommonWindow
         missionsHead.Active = questData.mission?.Any(static mission => mission.name is not null) ?? false;
         var hasDrops = !string.IsNullOrEmpty(questData.dropItemInfo);
         foreach (var part in dropsPart) part.Active = hasDrops;
-        frame.SetSize(1,
-            FullHeight - (missionsHead.Active ? 0 : MissionsHeight) - (hasDrops ? 0 : DropsHeight));
+        frame.SetSize(1, FullHeight - (missionsHead.Active ? 0 : MissionsHeight) - (hasDrops ? 0 : DropsHeight));
         foreach (var (index, row) in missions.Index())
         {
             var mission = questData.mission?.ElementAtOrDefault(index) ?? default;

@@ -19,8 +19,7 @@ public sealed class UIBattleResultTop : Component
     public void Setup(QuestOutcome outcome)
     {
         if (outcome.IsStory) head.Text = Wording.Of(QuestMsg.StoryClear);
-        questName.Text =
-            MasterUtil.GetQuestMst(outcome.Result.QuestId).NAMEValue() ?? "";
+        questName.Text = MasterUtil.GetQuestMst(outcome.Result.QuestId).NAMEValue() ?? "";
         sums.Active = !outcome.IsStory;
         foreach (var (index, place) in places.Index())
         {

@@ -94,8 +94,7 @@ public sealed class UIUnitAbilityDescription : UIBase
             case ShapeType.UnitStory:
                 unitstoryAbility.RootNode.Active = true;
                 unitstoryAbility.CharacterImage.ShowPortrait(unitDressId, IconCollectionType.unitTab);
-                unitstoryAbility.StoryName.ShowText(
-                    MasterUtil.GetQuestMst(first).NAMEValue());
+                unitstoryAbility.StoryName.ShowText(MasterUtil.GetQuestMst(first).NAMEValue());
                 break;
         }
     }

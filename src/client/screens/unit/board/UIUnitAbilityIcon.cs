@@ -74,8 +74,13 @@ public sealed class UIUnitAbilityIcon : UIBase
 
     public void Setup(UIUnitAbilityBoard board, Parameter inData, ClickCallback clickCallback)
     {
-        (abilityPieceMst, CircleNo, LimitBreakLv, IsNeedSwitchCleared, IsLocked, IsActivated, _) = inData;
         baseBoard = board;
+        abilityPieceMst = inData.AbilityPieceMst;
+        CircleNo = inData.CircleNo;
+        LimitBreakLv = inData.LimitBreakLv;
+        IsNeedSwitchCleared = inData.NeedSwitchCleared;
+        IsLocked = inData.Locked;
+        IsActivated = inData.Activated;
         var before = new PackedText(abilityPieceMst.DEPENDENT_PIECE_INFOValue(Texts));
         for (var i = 0; i < MostDependencies; i++) AddDependecyPiece(before.Number(i));
         IconButton.SetClickCallback(() => clickCallback(this));

@@ -46,8 +46,7 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
         if (instanceSkillcostConfirmDialog != null
             || ItemDataHolder.GetData(step.SoulId, CmnItemType.CmnItemTypeItemUnitSoul) is not { } souls) return;
         instanceSkillcostConfirmDialog = UIUnitSkillCostConfirmDialog.CreateInstance(skillcostConfirmDialogTemplate);
-        instanceSkillcostConfirmDialog.EnterModal(
-            souls, step.Souls, AwakenRequest, Wording.Of(UnitMsg.ConfirmAwaken));
+        instanceSkillcostConfirmDialog.EnterModal(souls, step.Souls, AwakenRequest, Wording.Of(UnitMsg.ConfirmAwaken));
     }
 
     protected override void OnUpdate()

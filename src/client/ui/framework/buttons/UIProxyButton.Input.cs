@@ -11,8 +11,7 @@ public partial class UIProxyButton
     /// <summary>0 while the button is held.</summary>
     static float inputReleaseTime;
 
-    bool IsInputTaken =>
-        inputOwner != null && inputOwner != this && (inputReleaseTime == 0 || Now < inputReleaseTime);
+    bool IsInputTaken => inputOwner != null && inputOwner != this && (inputReleaseTime == 0 || Now < inputReleaseTime);
 
     void TakeInput()
     {

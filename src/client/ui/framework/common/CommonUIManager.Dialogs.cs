@@ -109,8 +109,7 @@ public sealed partial class CommonUIManager
             }, LayerTypes.Top);
     }
 
-    static int SoulsPerCrystal(string key) =>
-        MasterUtil.GetDefineNumber(key) ?? 0;
+    static int SoulsPerCrystal(string key) => MasterUtil.GetDefineNumber(key) ?? 0;
 
     static int CrystalsFor(int souls, int rate) => souls > 0 ? (int)MathF.Ceiling((float)souls / rate) : 0;
 

@@ -117,9 +117,7 @@ public partial class UIItemGrid
         item.Add<Image>().Color = Color.Black with { A = 0.7f };
         item.Add<UIProxyButton>();
         var text = new SceneObject("text", item, rect: true);
-        text.Rect.AnchorMin = Vector2.Zero;
-        text.Rect.AnchorMax = Vector2.One;
-        text.Rect.SizeDelta = Vector2.Zero;
+        text.Rect.FillParent();
         var label = text.Add<PlainText>();
         label.FontSize = 20;
         label.LineSpacing = 0.7f;

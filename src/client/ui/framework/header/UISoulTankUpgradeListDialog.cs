@@ -45,8 +45,7 @@ public class UISoulTankUpgradeListDialog : UICommonWindow
         SetupTank(SoulTank.Of(SoulType.SoulTypeRed));
     }
 
-    internal static string Text(UiMsg format, params ReadOnlySpan<object?> values) =>
-        Wording.Of(format, values);
+    internal static string Text(UiMsg format, params ReadOnlySpan<object?> values) => Wording.Of(format, values);
 
     protected override void OnCloseStart()
     {

@@ -69,8 +69,7 @@ public partial class UIFilterDialogBase : UICommonWindow
 
     /// <summary>Tells how many of all objects are left.</summary>
     public void SetAmountText(int numerator, int denominator) =>
-        filterValueText.Text = Wording.Of(AmountMessage, numerator,
-            denominator);
+        filterValueText.Text = Wording.Of(AmountMessage, numerator, denominator);
 
     public List<List<string>>? GetFilterButtonsTexts() =>
         toggleGroups.Length == 0

@@ -48,6 +48,5 @@ public class BattleContinueDiaDlg : UICommonWindow
         closeCallback?.Invoke(true);
     }
 
-    internal static string Fill(int message, int amount) =>
-        Wording.Of(message, amount);
+    internal static string Fill(int message, int amount) => Wording.Of(message, amount);
 }

@@ -20,9 +20,7 @@ public sealed class Veil : Component
         if (layer == null || !layer.Owner.ActiveInHierarchy) return;
         Take();
         var owner = new SceneObject(nameof(Veil), layer.Owner, rect: true) { Layer = layer.Owner.Layer };
-        owner.Rect.AnchorMin = Vector2.Zero;
-        owner.Rect.AnchorMax = Vector2.One;
-        owner.Rect.SizeDelta = Vector2.Zero;
+        owner.Rect.FillParent();
         left = owner.Add<Veil>();
         left.alpha = backdrop.Color.A;
         left.image = owner.Add<Image>();

@@ -75,8 +75,7 @@ public sealed class UIGachaBodyBase : UIBase
         DetailButton.Owner.Active = !string.IsNullOrEmpty(gacha.DetailURL);
         ProbabilityButton.Owner.Active = !isFriend && !string.IsNullOrEmpty(gacha.ProbabilityURL);
 
-        static string LocalDate(long seconds) =>
-            Wording.Date(GachaMsg.DatePattern, UIConst.ConvertDateTime(seconds));
+        static string LocalDate(long seconds) => Wording.Date(GachaMsg.DatePattern, UIConst.ConvertDateTime(seconds));
     }
 
     /// <summary>A card that can't be seen is switched off.</summary>
