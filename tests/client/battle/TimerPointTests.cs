@@ -64,7 +64,7 @@ public sealed class TimerPointTests
     {
         var skill = new BattleSkill(new() { Sp = 9000 }, 1, 0)
         {
-            SpRecovAdd = add, SpRecovMul = mul, SpRecovInterval = interval,
+            SpRecovEdit = new(add, mul, 0), SpRecovInterval = interval,
         };
         skill.CalcSpRecover();
         for (var frame = 0; frame < 60; frame++) skill.UpdateMe();

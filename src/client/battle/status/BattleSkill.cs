@@ -24,7 +24,7 @@ public sealed class BattleSkill
     /// <summary>Where its motion starts when it follows another skill; −1 when it can't.</summary>
     public int GroundReStartFrame = -1, SkyReStartFrame = -1;
     public bool IsDisabled;
-    public int SpRecovAdd, SpRecovMul, SpRecovPostAdd;
+    public BuffAddMul SpRecovEdit;
     /// <summary>In ten-thousandths; positive is faster.</summary>
     public int SpRecovInterval;
 
@@ -54,12 +54,12 @@ public sealed class BattleSkill
     public bool IsAttack() => SkillType == SkillType.SkillTypeAttack;
 
     /// <summary>What the passives that the unit brings into battle make of its recovery.</summary>
-    public void SetBaseRecoverParam(int add, int mul, int postAdd) =>
-        baseRecoverVal = (int)MathF.Ceiling(EditedRecovery(RecoverPerPeriod, add, mul, postAdd));
+    public void SetBaseRecoverParam(in BuffAddMul edit) =>
+        baseRecoverVal = (int)MathF.Ceiling(EditedRecovery(RecoverPerPeriod, edit));
 
     public void CalcSpRecover()
     {
-        var points = EditedRecovery(baseRecoverVal, SpRecovAdd, SpRecovMul, SpRecovPostAdd);
+        var points = EditedRecovery(baseRecoverVal, SpRecovEdit);
         var period = (float)(Whole - Math.Min(0, SpRecovInterval)) / (Whole + Math.Max(0, SpRecovInterval));
         Sp.Recovery = period > 0 ? points / (period * PeriodFrames) : 0;
     }
@@ -93,6 +93,6 @@ public sealed class BattleSkill
         SpRecovInterval = SpRecovInterval,
     };
 
-    static float EditedRecovery(int points, int add, int mul, int postAdd) =>
-        Math.Max(Math.Max(1 + mul * 0.0001f, 0) * Math.Max(points + add, 0) + postAdd, 0);
+    static float EditedRecovery(int points, in BuffAddMul edit) =>
+        Math.Max(Math.Max(1 + edit.mul * 0.0001f, 0) * Math.Max(points + edit.add, 0) + edit.postAdd, 0);
 }

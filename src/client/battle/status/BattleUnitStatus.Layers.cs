@@ -12,10 +12,8 @@ public struct MaxValueHolder
     /// <returns>How far the maximum has moved.</returns>
     public int Calc(int baseValue)
     {
-        var up = buffAddMul;
-        var down = debuffAddMul;
         var before = lastValue;
-        lastValue = BuffAddMul.Calc(baseValue, up.add + down.add, up.mul + down.mul, up.postAdd + down.postAdd);
+        lastValue = (buffAddMul + debuffAddMul).Calc(baseValue);
         return lastValue - before;
     }
 }

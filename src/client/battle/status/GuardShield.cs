@@ -3,7 +3,7 @@ namespace Tessary.Battle.Unit;
 /// <summary>What a unit's guard holds off before it breaks. It grows with the unit's HP.</summary>
 public sealed class GuardShield
 {
-    int add, mul, postAdd;
+    BuffAddMul edit;
 
     public int Now { get; set; }
     public int Max { get; private set; }
@@ -28,20 +28,17 @@ public sealed class GuardShield
     public void ForgetHit() => PhysicalShare = MagicalShare = 0;
 
     /// <summary>A change of the last value alone isn't applied.</summary>
-    public void Edit(int maxHp, int add, int mul, int postAdd)
+    public void Edit(int maxHp, in BuffAddMul edit)
     {
-        if (add == this.add && mul == this.mul) return;
+        if (edit.add == this.edit.add && edit.mul == this.edit.mul) return;
         var before = MaxFor(maxHp);
-        this.add = add;
-        this.mul = mul;
-        this.postAdd = postAdd;
+        this.edit = edit;
         var gain = MaxFor(maxHp) - before;
         Max = Math.Max(Max + gain, 1);
         Now += Math.Max(gain, 0);
     }
 
-    int MaxFor(int maxHp) =>
-        Math.Max(BuffAddMul.Calc((int)(BattleConstants.GuardShieldRatio * maxHp), add, mul, postAdd), 1);
+    int MaxFor(int maxHp) => Math.Max(edit.Calc((int)(BattleConstants.GuardShieldRatio * maxHp)), 1);
 
     public void CopyFrom(GuardShield other)
     {
@@ -49,14 +46,12 @@ public sealed class GuardShield
         Max = other.Max;
     }
 
-    public int[] Save() => [Now, Max, add, mul, postAdd];
+    public int[] Save() => [Now, Max, edit.add, edit.mul, edit.postAdd];
 
     public void Restore(ReadOnlySpan<int> saved)
     {
         Now = saved[0];
         Max = saved[1];
-        add = saved[2];
-        mul = saved[3];
-        postAdd = saved[4];
+        edit = new(saved[2], saved[3], saved[4]);
     }
 }

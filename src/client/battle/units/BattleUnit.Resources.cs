@@ -38,8 +38,8 @@ public abstract partial class BattleUnit
     public void AddEther(int val, int actionID)
     {
         if (Status.SpecialSkill == null) return;
-        ProcessWork.CheckEtherPower(this, out var add, out var mul, actionID);
-        Status.AddEther((int)MathF.Round((1 + mul / Whole) * (val + add)));
+        var power = ProcessWork.CheckEtherPower(this, actionID);
+        Status.AddEther((int)MathF.Round((1 + power.mul / Whole) * (val + power.add)));
         Hud.UpdateEther();
     }
 
@@ -52,8 +52,8 @@ public abstract partial class BattleUnit
     public void EditEther(int add, float mul, int actionID)
     {
         if (Status.SpecialSkill == null) return;
-        ProcessWork.CheckEtherPower(this, out var buffAdd, out var buffMul, actionID);
-        Status.EditEther(add, mul, buffAdd, buffMul);
+        var power = ProcessWork.CheckEtherPower(this, actionID);
+        Status.EditEther(add, mul, power.add, power.mul);
         Hud.UpdateEther();
     }
 

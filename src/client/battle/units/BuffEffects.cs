@@ -98,16 +98,13 @@ public sealed class BuffEffects(BattleUnit unit)
     /// <summary>What the unit has brought along is the base of what the battle makes of its skills' recovery.</summary>
     public void ApplySpRecoverValue()
     {
-        Buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var baseAdd, out var baseMul, out var basePostAdd,
-            UnitBank);
-        Buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var add, out var mul, out var postAdd);
+        var broughtAlong = Buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, UnitBank);
+        var gained = Buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0);
         var interval = Buffs.CombineSingleIntFlags(BuffFlag.SpRecoverInterval);
         foreach (var skill in Status.SkillList)
         {
-            skill.SetBaseRecoverParam(baseAdd, baseMul, basePostAdd);
-            skill.SpRecovAdd = add;
-            skill.SpRecovMul = mul;
-            skill.SpRecovPostAdd = postAdd;
+            skill.SetBaseRecoverParam(broughtAlong);
+            skill.SpRecovEdit = gained;
             skill.SpRecovInterval = interval;
             skill.CalcSpRecover();
         }
@@ -116,8 +113,8 @@ public sealed class BuffEffects(BattleUnit unit)
     void ApplyGuardShield()
     {
         const int ComparedOn = 1000;
-        Buffs.CombineAddMulFlags(BuffFlag.GuardShieldEdit, ComparedOn, out var add, out var mul, out var postAdd);
-        Status.Guard.Edit(Status.GetMaxStatus(StatusType.Hp, true), add, mul, postAdd);
+        var edit = Buffs.CombineAddMulFlags(BuffFlag.GuardShieldEdit, ComparedOn);
+        Status.Guard.Edit(Status.GetMaxStatus(StatusType.Hp, true), edit);
     }
 
     public void ApplyTargetability()

@@ -68,21 +68,17 @@ public sealed class SkillCosts(BattleUnit unit)
         if (magic.Cost <= 0) return magic.Cost;
         var buffs = unit.Status.Buff;
         var mst = magic.Mst;
-        int add = 0, mul = 0, postAdd = 0;
+        var edit = new BuffAddMul();
         var forRole = buffs.FindAllFlagsWithFilter(BuffFlag.SkillRole, FindFilter.TypeFilter, (int)mst.SkillRole).count;
         Sum(forRole, CombineFilter.MagicFilter, magic.Index);
         Sum(buffs.FindAllFlags(BuffFlag.MpCostElem), CombineFilter.CompareVal0, mst.Element);
         Sum(buffs.FindAllFlags(BuffFlag.MpCostID), CombineFilter.CompareVal0, mst.SkillId);
-        return Math.Max(BuffAddMul.Calc(magic.Cost, add * Point, mul, postAdd * Point), Point);
+        return Math.Max(BuffAddMul.Calc(magic.Cost, edit.add * Point, edit.mul, edit.postAdd * Point), Point);
 
         void Sum(int found, CombineFilter filter, int value)
         {
             if (found == 0) return;
-            var slots = buffs.CombineBuffsWithFilter(found, magic.Cost, filter, value);
-            CombineAddMulsSimple(slots, out var moreAdd, out var moreMul, out var morePostAdd);
-            add += moreAdd;
-            mul += moreMul;
-            postAdd += morePostAdd;
+            edit += CombineAddMulsSimple(buffs.CombineBuffsWithFilter(found, magic.Cost, filter, value));
         }
     }
 }

@@ -88,14 +88,13 @@ public static partial class ProcessUtils
         is [var interval, ..] && timer >= interval;
 
     /// <summary>The sum of a unit's flags of one kind and of those that the running hit has given it.</summary>
-    public static void CombineAddMulFlags(
-        BuffFlag flag, ILuaUnit unit, UnitBuffBase buffs, List<TransientFlag>? flags, out int add, out int mul,
-        out int postAdd)
+    public static BuffAddMul CombineAddMulFlags(
+        BuffFlag flag, ILuaUnit unit, UnitBuffBase buffs, List<TransientFlag>? flags)
     {
         var count = buffs.CombineBuffs(buffs.FindAllFlags(flag), 0);
         foreach (ref var given in CollectionsMarshal.AsSpan(flags))
             if (given.unit == unit && given.flag == flag) count = CombineTransient(given, count);
-        UnitBuffBase.CombineAddMulsSimple(count, out add, out mul, out postAdd);
+        return UnitBuffBase.CombineAddMulsSimple(count);
     }
 
     static int CombineTransient(in TransientFlag given, int count)

@@ -67,9 +67,8 @@ public static partial class ProcessUtils
     /// <summary>The same for flags that add and multiply.</summary>
     internal static BuffAddMul AddMulOf(BattleUnit? unit, BuffFlag flag, int actionID)
     {
-        var sum = new BuffAddMul();
-        if (unit == null) return sum;
-        unit.GetBuff().CombineAddMulFlags(flag, 0, out sum.add, out sum.mul, out sum.postAdd);
+        if (unit == null) return default;
+        var sum = unit.GetBuff().CombineAddMulFlags(flag, 0);
         RetrieveUnitPassiveIds(unit, actionID);
         return sum;
     }

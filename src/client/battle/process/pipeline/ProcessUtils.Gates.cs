@@ -47,10 +47,9 @@ public static partial class ProcessUtils
         int Changed(int value, ProcUnitWork? by)
         {
             if (by?.unit is not BattleUnit unit) return value;
-            unit.GetBuff().CombineAddMulFlagsWithFilter(
-                BuffFlag.ProcProbability, out var add, out var mul, out var postAdd,
-                UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID);
-            return (int)MathF.Round((1 + mul * ProcessWork.IntToPercent) * (value + add) + postAdd);
+            var edit = unit.GetBuff().CombineAddMulFlagsWithFilter(
+                BuffFlag.ProcProbability, UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID);
+            return (int)MathF.Round((1 + edit.mul * ProcessWork.IntToPercent) * (value + edit.add) + edit.postAdd);
         }
     }
 
@@ -108,7 +107,7 @@ sealed class ProcParamModifier
         {
             ref var value = ref work.parameters[k];
             if (replaces[k] is { } replacement) value = replacement;
-            else if (edits[k] is { } by) value = BuffAddMul.Calc(value, by.add, by.mul, by.postAdd);
+            else if (edits[k] is { } by) value = by.Calc(value);
         }
     }
 
@@ -119,10 +118,8 @@ sealed class ProcParamModifier
     {
         for (var k = 0; k < numBehaviours; k++)
         {
-            if (Combine(buffs, numInds, k, edit) is not (> 0 and var count)) continue;
-            UnitBuffBase.CombineAddMulsSimple(count, out var add, out var mul, out var postAdd);
-            var sum = edits[k].GetValueOrDefault();
-            edits[k] = new() { add = sum.add + add, mul = sum.mul + mul, postAdd = sum.postAdd + postAdd };
+            if (Combine(buffs, numInds, k, edit) is > 0 and var count)
+                edits[k] = edits[k].GetValueOrDefault() + UnitBuffBase.CombineAddMulsSimple(count);
         }
     }
 
@@ -143,7 +140,7 @@ sealed class ProcParamModifier
     {
         var values = buff.GetValues(opeIdx);
         if (cmd == UnitBuffBase.FlexCmd.CheckBuff) return values is [var key, _, _, _, ..] && key == behaviour;
-        return new BuffAddMul { add = values![1], mul = values[2], postAdd = values[3] };
+        return new BuffAddMul(values![1], values[2], values[3]);
     }
 
     BuffOption Replace(UnitBuffBase.FlexCmd cmd, Buff buff, int baseValue, int opeIdx)

@@ -181,13 +181,13 @@ public static partial class ProcessUtils
         List<TransientFlag>? given)
     {
         var buffs = unit.GetBuff();
-        CombineAddMulFlags(rateFlag, unit, buffs, given, out var add, out var mul, out var postAdd);
+        var rateEdit = CombineAddMulFlags(rateFlag, unit, buffs, given);
         passives.AddFound();
-        if (!buffs.CheckProbabilityAndValue(flag, 0, out var value, add, mul, postAdd)) return null;
+        if (!buffs.CheckProbabilityAndValue(flag, 0, out var value, rateEdit)) return null;
         passives.AddFound();
-        CombineAddMulFlags(valueFlag, unit, buffs, given, out add, out mul, out postAdd);
+        var valueEdit = CombineAddMulFlags(valueFlag, unit, buffs, given);
         passives.AddFound();
-        return BuffAddMul.Calc(value, add, mul, postAdd);
+        return valueEdit.Calc(value);
     }
 
     static bool Endures(ProcessWork work, BattleUnit unit)

@@ -66,12 +66,8 @@ public sealed partial class ProcessWork
     public void CheckMpHealPower(BattleUnit? unit, ref float heal, bool isOffence) =>
         heal *= 1 + SumOf(unit, isOffence ? BuffFlag.OfcMpHealPower : BuffFlag.DefMpHealPower, actionID) * IntToPercent;
 
-    public static void CheckEtherPower(BattleUnit? unit, out int add, out int mul, int actionID)
-    {
-        var power = AddMulOf(unit, BuffFlag.EtherRecovPower, actionID);
-        add = power.add;
-        mul = power.mul;
-    }
+    public static BuffAddMul CheckEtherPower(BattleUnit? unit, int actionID) =>
+        AddMulOf(unit, BuffFlag.EtherRecovPower, actionID);
 
     /// <summary>One value for each group of the unit's flags, until the next search.</summary>
     ReadOnlySpan<BuffOption> GroupsOf(BattleUnit? unit, BuffFlag flag)

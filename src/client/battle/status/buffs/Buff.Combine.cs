@@ -27,9 +27,8 @@ public sealed partial class Buff
         var count = Math.Min(values.Length - ofs, len == 0 ? AddMulValues : len);
         var edit = new BuffAddMul(
             count > 0 ? values[ofs] : 0, count > 1 ? values[ofs + 1] : 0, count > 2 ? values[ofs + 2] : 0);
-        if (buffer.IsFilled && !buffer.AddMul.Compare(isDebuff, baseValue, edit.add, edit.mul, edit.postAdd))
-            return false;
-        edit.Calc(baseValue);
+        if (buffer.IsFilled && !buffer.AddMul.Compare(isDebuff, baseValue, edit)) return false;
+        edit.lastValue = edit.Calc(baseValue);
         buffer = edit;
         return true;
     }

@@ -22,25 +22,23 @@ public struct BuffAddMul(int add, int mul, int postAdd)
     public int add = add;
     public int mul = mul;
     public int postAdd = postAdd;
+    /// <summary>What it gave when it was weighed against others.</summary>
     public int lastValue;
+
+    public static BuffAddMul operator +(BuffAddMul a, BuffAddMul b) =>
+        new(a.add + b.add, a.mul + b.mul, a.postAdd + b.postAdd);
 
     /// <summary>In single precision, on which the game's numbers rely.</summary>
     public static int Calc(int baseValue, int add, int mul, int postAdd) =>
         (int)MathF.Floor((mul * 0.0001f + 1) * ((long)baseValue + add) + postAdd);
 
-    /// <returns>How far the result has moved since the last call.</returns>
-    public int Calc(int baseValue)
-    {
-        var before = lastValue;
-        lastValue = Calc(baseValue, add, mul, postAdd);
-        return lastValue - before;
-    }
+    public readonly int Calc(int baseValue) => Calc(baseValue, add, mul, postAdd);
 
     /// <summary>The given edit is stronger than this one.</summary>
-    public readonly bool Compare(bool isDebuff, int baseValue, int add, int mul, int postAdd)
+    public readonly bool Compare(bool isDebuff, int baseValue, in BuffAddMul src)
     {
-        if (baseValue == 0) return isDebuff ? add < this.add || mul < this.mul : add > this.add || mul > this.mul;
-        var value = Calc(baseValue, add, mul, postAdd);
+        if (baseValue == 0) return isDebuff ? src.add < add || src.mul < mul : src.add > add || src.mul > mul;
+        var value = src.Calc(baseValue);
         return isDebuff ? value < lastValue : value > lastValue;
     }
 

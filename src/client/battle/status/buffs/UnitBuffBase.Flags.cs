@@ -147,25 +147,15 @@ public partial class UnitBuffBase
         return sum;
     }
 
-    /// <summary>Adds to the three numbers.</summary>
-    public void CombineAddMuls(int numInds, int baseValue, ref int add, ref int mul, ref int postAdd, int bank)
-    {
-        CombineAddMulsSimple(CombineBuffs(numInds, baseValue, bank), out var more, out var times, out var after);
-        add += more;
-        mul += times;
-        postAdd += after;
-    }
+    public BuffAddMul CombineAddMuls(int numInds, int baseValue, int bank) =>
+        CombineAddMulsSimple(CombineBuffs(numInds, baseValue, bank));
 
-    /// <summary>The sums of the slots as they stand.</summary>
-    public static void CombineAddMulsSimple(int numInds, out int add, out int mul, out int postAdd)
+    /// <summary>The sum of the slots as they stand.</summary>
+    public static BuffAddMul CombineAddMulsSimple(int numInds)
     {
-        add = mul = postAdd = 0;
-        foreach (ref var slot in BuffOptions.AsSpan(0, numInds))
-        {
-            add += slot.AddMul.add;
-            mul += slot.AddMul.mul;
-            postAdd += slot.AddMul.postAdd;
-        }
+        var sum = new BuffAddMul();
+        foreach (ref var slot in BuffOptions.AsSpan(0, numInds)) sum += slot.AddMul;
+        return sum;
     }
 
     public int CombineSingleIntFlags(BuffFlag flag, int baseValue = 0) =>
@@ -179,23 +169,15 @@ public partial class UnitBuffBase
         return CombineSingleIntSimple(CombineBuffs(found, baseValue, bank));
     }
 
-    public void CombineAddMulFlags(
-        BuffFlag flag, int baseValue, out int add, out int mul, out int postAdd, int bank = BattleBank)
-    {
-        var found = Find(flag, true, null, null, 0, bank).count;
-        CombineAddMulsSimple(CombineBuffs(found, baseValue, bank), out add, out mul, out postAdd);
-    }
+    public BuffAddMul CombineAddMulFlags(BuffFlag flag, int baseValue, int bank = BattleBank) =>
+        CombineAddMuls(Find(flag, true, null, null, 0, bank).count, baseValue, bank);
 
-    public void CombineAddMulFlagsWithFilter(
-        BuffFlag flag, out int add, out int mul, out int postAdd, FindFilter filterType, int filterValue)
-    {
-        var found = FindAllFlagsWithFilter(flag, filterType, filterValue).count;
-        CombineAddMulsSimple(CombineBuffs(found, 0), out add, out mul, out postAdd);
-    }
+    public BuffAddMul CombineAddMulFlagsWithFilter(BuffFlag flag, FindFilter filterType, int filterValue) =>
+        CombineAddMuls(FindAllFlagsWithFilter(flag, filterType, filterValue).count, 0, BattleBank);
 
-    /// <summary>Rolls for each group, with its chance edited by the three numbers.</summary>
+    /// <summary>Rolls for each group, with its chance edited.</summary>
     /// <param name="value">The best of the groups that succeeded, less the worst.</param>
-    public bool CheckProbabilityAndValue(BuffFlag flag, int baseValue, out int value, int add, int mul, int postAdd)
+    public bool CheckProbabilityAndValue(BuffFlag flag, int baseValue, out int value, in BuffAddMul edit)
     {
         var high = 0;
         var low = 0;
@@ -204,7 +186,7 @@ public partial class UnitBuffBase
         foreach (ref var slot in BuffOptions.AsSpan(0, filled))
         {
             var (probability, offered) = slot.Probability;
-            if (ProcessUtils.CalcSuccess(BuffAddMul.Calc(probability, add, mul, postAdd) / (float)BuffAddMul.Whole))
+            if (ProcessUtils.CalcSuccess(edit.Calc(probability) / (float)BuffAddMul.Whole))
             {
                 high = Math.Max(high, offered);
                 low = Math.Min(low, offered);

@@ -11,20 +11,17 @@ public sealed partial class UIPassiveUnit
         const int Unit = BattleUnitStatus.MpUnit;
         if (skill.INVOKE_COST < 1) return skill.INVOKE_COST;
         var cost = skill.INVOKE_COST * Unit;
-        var add = 0;
-        var mul = 0;
-        var postAdd = 0;
+        var edit = new BuffAddMul();
         Sum(BuffFlag.SkillRole, (buff, i) => buff.GetValue(i, 3) == 0
             && (buff.GetValue(i, 0) == 0 || buff.GetValue(i, 0) == skill.SKILL_ROLE));
         Sum(BuffFlag.MpCostElem, (buff, i) => buff.GetValue(i, 0) == skill.ELEM);
         Sum(BuffFlag.MpCostID, (buff, i) => buff.GetValue(i, 0) == skill.SKILL_ID);
-        return Math.Max(BuffAddMul.Calc(cost, add * Unit, mul, postAdd * Unit), Unit) / Unit;
+        return Math.Max(BuffAddMul.Calc(cost, edit.add * Unit, edit.mul, edit.postAdd * Unit), Unit) / Unit;
 
         void Sum(BuffFlag flag, UnitBuffBase.CombineCallback counts)
         {
             for (var bank = UnitBuffBase.UnitBank; bank <= UnitBuffBase.BattleBank; bank++)
-                Buff.CombineAddMuls(
-                    Buff.FindAllFlags(flag, counts, bank), cost, ref add, ref mul, ref postAdd, bank);
+                edit += Buff.CombineAddMuls(Buff.FindAllFlags(flag, counts, bank), cost, bank);
         }
     }
 
