@@ -25,11 +25,11 @@ public sealed partial class BattleManager
             var sum = Vector3.Zero;
             var count = 0;
             foreach (var target in battle.Verdict.Fallen)
-                if (target != null)
-                {
-                    sum += target.Transform.Position;
-                    count++;
-                }
+            {
+                if (target == null) continue;
+                sum += target.Transform.Position;
+                count++;
+            }
             return count > 0 ? sum / count : ((BattleUnit)unit).TargetOrSelf.Transform.Position;
         }
 

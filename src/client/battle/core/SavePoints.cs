@@ -62,7 +62,7 @@ public sealed class SavePoints(BattleManager battle)
     public void Save(ResumeType situation)
     {
         var party = battle.PlayerParty;
-        var points = battle.PlayerParty.SummonPoint;
+        var points = party.SummonPoint;
         // A save holds whole points, and this battle is to go on as a resumed one would.
         points.DropFraction();
         foreach (var unit in battle.AllUnits)

@@ -105,7 +105,7 @@ sealed class SkillFilm(BattleManager battle, in ActiveSkill skill, BattleUnit ow
     bool SetUpTimeline(TimelineCallback callback)
     {
         var shown = skill.skill!;
-        var row = skill.skill!.Mst;
+        var row = shown.Mst;
         var timeline = AssetManager.Instance.GetSkillTimeline(row.SkillId, true);
         if (timeline?.GetChildById((int)TimeLineId.Main) is not { } clips) return false;
         var aim = target != null ? target

@@ -51,7 +51,10 @@ public sealed class SlowMotion
         waited = 0;
         if (phase == Phase.Freeze) phase = Phase.Slow;
         else if (--stepsLeft <= 0)
-            (phase, stepsLeft) = phase == Phase.Slow ? (Phase.EaseOut, EaseOutSteps) : (Phase.None, 0);
+        {
+            phase = phase == Phase.Slow ? Phase.EaseOut : Phase.None;
+            stepsLeft = phase == Phase.EaseOut ? EaseOutSteps : 0;
+        }
         return true;
     }
 }

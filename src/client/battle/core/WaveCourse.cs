@@ -113,7 +113,7 @@ public sealed partial class BattleManager
         void CreateEnemies(Phase phase)
         {
             var info = battle.BattleInfo;
-            var isDebug = battle.BattleInfo.IsDebugView;
+            var isDebug = info.IsDebugView;
             if (battle.EnemyParty is PlayerParty rivals)
             {
                 rivals.CreateUnit(info.UserInfo[1], 1, isDebug);

@@ -146,24 +146,22 @@ public sealed partial class BattleManager
 
         void BeginFight()
         {
-            var wave = battle.wave;
-            var clock = battle.battleTimer;
-            var terrain = battle.Terrain;
             battle.SeedWave();
             if (!battle.IsArena) Hud.FadeOutCinesco();
             Hud.ShowAutoButton(battle.Steering.HasAutoButton, animated: true);
-            wave.HasStarted = true;
-            wave.HoldsGauges = false;
+            battle.wave.HasStarted = true;
+            battle.wave.HoldsGauges = false;
             SavePoints.EndResuming();
+            var clock = battle.battleTimer;
             if (IsFirst || !clock.IsMeasurement) clock.Start();
             clock.ResetWave();
-            wave.Opening.ShowNormalCamera();
+            battle.wave.Opening.ShowNormalCamera();
             battle.ReplayControls.SetFast(battle.ReplayControls.IsFast && battle.IsPlayback);
             battle.LeaveFor(StateType.Main);
             foreach (var party in battle.PartyList)
             {
                 if (party == battle.PlayerParty || battle.IsArena)
-                    party.ActionStart(IsFirst, terrain.Procs, terrain.Type);
+                    party.ActionStart(IsFirst, battle.Terrain.Procs, battle.Terrain.Type);
                 else party.ActionStart(IsFirst, null, TerrainEffectType.None);
             }
             battle.Replay.EnableDragControl(true);

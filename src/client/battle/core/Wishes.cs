@@ -85,7 +85,7 @@ public sealed class Wishes(BattleManager battle)
         }
         if (skillWish is not { } wish || !IsOpen(wish)) return false;
         var unit = wish.Unit;
-        var isOnItsWay = Begins(wish) && wish.Unit.nowState != UnitState.Main;
+        var isOnItsWay = Begins(wish) && unit.nowState != UnitState.Main;
         return !unit.Status.IsInBreak && !isOnItsWay && !battle.LogMng.IsContains(unit, BtlLogType.ActionDecision)
             && Command(unit, wish.Index);
     }

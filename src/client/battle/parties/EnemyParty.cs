@@ -18,11 +18,11 @@ public sealed partial class EnemyParty : BaseBattleParty
         var rate = BattleCameraManager.BaseCameraRate;
         var anyBoss = false;
         foreach (var unit in UnitList)
-            if (unit.IsAlive())
-            {
-                rate = Math.Max(rate, unit.CameraZoomRate);
-                anyBoss = anyBoss || unit.IsBoss();
-            }
+        {
+            if (!unit.IsAlive()) continue;
+            rate = Math.Max(rate, unit.CameraZoomRate);
+            anyBoss |= unit.IsBoss();
+        }
         var camera = manager.CameraMng;
         camera.BossCameraMode = rate > BattleCameraManager.BaseCameraRate && (anyBoss || camera.BossCameraMode);
         camera.ZoomRatio = (float)rate / BattleCameraManager.BaseCameraRate;

@@ -23,7 +23,8 @@ public sealed partial class PlayerParty
         var characterId = UnitUtil.GetCharacterId(row, characterIndex);
         var status = NewStatus(unit, deckNo, row.NAMEValue(), characterId, dress.Type);
         status.UnitDressName = MakeUnitDressName(status.UnitName, row.DRESS_NAMEValue());
-        (status.UnitID, status.UserID) = info.IsSupport ? (row.UNIT_ID, info.UnitID) : (info.UnitID, 0);
+        status.UnitID = info.IsSupport ? row.UNIT_ID : info.UnitID;
+        if (info.IsSupport) status.UserID = info.UnitID;
         status.UnitDressID = row.UNIT_DRESS_ID;
         status.Level = dress.Lv;
         status.AwakeLevel = dress.AwakeLv;

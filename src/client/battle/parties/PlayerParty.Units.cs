@@ -60,8 +60,7 @@ public sealed partial class PlayerParty
     void ForceMembers()
     {
         var quest = MasterUtil.GetQuestMst(QuestRequest.QuestID);
-        var required =
-            UnitUtil.ParseForceJoinInfo(quest.REQUIRE_UNIT_DRESS_INFOValue());
+        var required = UnitUtil.ParseForceJoinInfo(quest.REQUIRE_UNIT_DRESS_INFOValue());
         if (required.Count == 0) return;
         foreach (var unit in UnitList)
             unit.Operatable = unit.IsMember = !unit.IsNpc && !unit.IsSupport

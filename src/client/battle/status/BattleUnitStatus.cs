@@ -124,8 +124,7 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
             SetTerrainEffect(terrainProcs, terrainEffType);
             Buff.DeactivateOnWaveStart(true, WaveStartTriggers);
             ProcessUtils.DoEvaluatePassive(
-                manager, owner, BattleStatus, ProcPassiveSituation.Passive, ProcessUtils.BulletProcCallback,
-                null,
+                manager, owner, BattleStatus, ProcPassiveSituation.Passive, ProcessUtils.BulletProcCallback, null,
                 WaveStartTriggers);
             ProcOwnLog();
         }

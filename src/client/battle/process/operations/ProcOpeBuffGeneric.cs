@@ -95,8 +95,9 @@ public abstract class ProcOpeBuffGeneric : ProcOpe
     int[]? SetParams(int[]? procParams, out LifeType lifeType, out int life)
     {
         var row = ProcessMst!;
-        (lifeType, life) =
-            ProcessWork.IsStatusTrigger((ProcTrigger)row.Trigger) ? (LifeType.Status, row.Trigger) : (LifeType.Ever, 1);
+        var followsStatus = ProcessWork.IsStatusTrigger((ProcTrigger)row.Trigger);
+        lifeType = followsStatus ? LifeType.Status : LifeType.Ever;
+        life = followsStatus ? row.Trigger : 1;
         // A process that gives a buff starts with the buff's life.
         var count = allValues ? procParams?.Length ?? 0 : numValues + (row.Method == (int)ProcMethod.Buff ? 1 : 0);
         return count < 1 ? null : CopyParam(procParams, count);

@@ -29,7 +29,8 @@ readonly record struct HitLogger(
             hit.flags.SetFlag(LogFlag.SuperArmor, true);
         else SetKnockBack(Targ, Uwk, ref hit, Bullet);
 
-        var (shield, vit) = Bullet != null ? (WearShield(ref hit), WearBreakGauge(ref hit)) : (0, 0);
+        var shield = Bullet != null ? WearShield(ref hit) : 0;
+        var vit = Bullet != null ? WearBreakGauge(ref hit) : 0;
         var result = DamageResult(ref hit, hit.flags.noClampDmgLow);
         result.GSDamage = shield;
         result.VitDamage = vit;

@@ -48,8 +48,7 @@ public static partial class ProcessUtils
             work.procTrigger = ProcTrigger.BulletProcess;
             work.currentProbability = 1;
             var targWork = work.SetTargUnit(ownUnit);
-            work.subjWork = work.bulletWork =
-                work.NewUnitWork(ownUnit.GetStatusParam(), ownUnit);
+            work.subjWork = work.bulletWork = work.NewUnitWork(ownUnit.GetStatusParam(), ownUnit);
             work.selfUnitId = work.targUnitId;
             work.scriptParam = new(null, work.targUnitId, targWork, ownUnit);
 

@@ -137,30 +137,7 @@ public sealed partial class ProcessWork : IDisposable
         // A full copy shares its lists with the work that it copies.
         if (rootWork != null) return;
 
-        manager = null;
-        callback = null;
-        bullet = null;
-        data = null;
-        simulation = null;
-        parentWork = null;
-        former = null;
-        currentProcess = null;
-        procOpe = null;
-        overridedProcBehaviours = null;
-        buff = null;
-        targBuffMst = null;
-        AddedBuff = null;
-        procParam = default;
-        scriptParam = default;
-        unitTriggers = default;
-        bulletProcParams = default;
-        procTrigger = 0;
-        currentProbability = 0;
-        simulateLv = actionID = selfUnitId = targUnitId = buffGroup = 0;
-        enabledBulletPassive = isNormalDamage = availableTwoHands = afterBullet = false;
-        succeeded = isFailed = hasTriggers = false;
-        SetParameters([]);
-        ClearEffectProcess();
+        Clear();
         ReleaseUnitWorks();
         idle.Push(this);
     }
@@ -188,6 +165,35 @@ public sealed partial class ProcessWork : IDisposable
         work.overrideTarget = -1;
         work.procOpeUID = ++NewProcOpeUID;
         return work;
+    }
+
+    /// <summary>An idle work holds on to nothing of the battle.</summary>
+    void Clear()
+    {
+        manager = null;
+        callback = null;
+        bullet = null;
+        data = null;
+        simulation = null;
+        parentWork = null;
+        former = null;
+        currentProcess = null;
+        procOpe = null;
+        overridedProcBehaviours = null;
+        buff = null;
+        targBuffMst = null;
+        AddedBuff = null;
+        procParam = default;
+        scriptParam = default;
+        unitTriggers = default;
+        bulletProcParams = default;
+        procTrigger = 0;
+        currentProbability = 0;
+        simulateLv = actionID = selfUnitId = targUnitId = buffGroup = 0;
+        enabledBulletPassive = isNormalDamage = availableTwoHands = afterBullet = false;
+        succeeded = isFailed = hasTriggers = false;
+        SetParameters([]);
+        ClearEffectProcess();
     }
 
     ProcessWork FullCopy(ProcPassiveSituation situation)

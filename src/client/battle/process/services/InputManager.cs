@@ -22,11 +22,9 @@ public sealed class InputManager
 
     public void SetInputVector(Vector2 direction)
     {
-        if (!ShouldBeRelease)
-        {
-            moveFlg = true;
-            InputVector = direction;
-        }
+        if (ShouldBeRelease) return;
+        moveFlg = true;
+        InputVector = direction;
     }
 
     public void Stop(bool shouldBeRelease)

@@ -33,12 +33,10 @@ public sealed class BattleTimer
 
     public void Start()
     {
-        if (!measureTime)
-        {
-            battleStartTime = Time.Now;
-            measureTime = true;
-            measurePaused = false;
-        }
+        if (measureTime) return;
+        battleStartTime = Time.Now;
+        measureTime = true;
+        measurePaused = false;
     }
 
     /// <summary>Stops the clock and tells the battle's record how long it ran.</summary>

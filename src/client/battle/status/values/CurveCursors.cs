@@ -17,12 +17,10 @@ public struct FloatCurveEvaluator
     {
         Curve = curve;
         this.guid = guid;
-        if (curve is not null)
-        {
-            Enabled = true;
-            MaxFrame = maxFrame;
-            CurFrame = 0;
-        }
+        if (curve is null) return;
+        Enabled = true;
+        MaxFrame = maxFrame;
+        CurFrame = 0;
     }
 
     /// <returns>The curve has run out.</returns>
@@ -48,12 +46,10 @@ public struct VectorCurveEvaluator
     {
         Curve = curve;
         this.guid = guid;
-        if (curve is not null)
-        {
-            Enabled = true;
-            MaxFrame = maxFrame;
-            CurFrame = 0;
-        }
+        if (curve is null) return;
+        Enabled = true;
+        MaxFrame = maxFrame;
+        CurFrame = 0;
     }
 
     /// <returns>The curve has run out.</returns>

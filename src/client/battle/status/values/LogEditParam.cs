@@ -82,12 +82,10 @@ public struct LogEditParam
 
     public void CompareReplaceValue(int baseValue, in LogEditParam src)
     {
-        if (src.CalcValue(baseValue) > CalcValue(baseValue))
-        {
-            Add = src.Add;
-            Mul = src.Mul;
-            PostAdd = src.PostAdd;
-        }
+        if (src.CalcValue(baseValue) <= CalcValue(baseValue)) return;
+        Add = src.Add;
+        Mul = src.Mul;
+        PostAdd = src.PostAdd;
     }
 
     /// <summary>Adds an edit to a list.</summary>
