@@ -30,6 +30,7 @@ sealed class Pull
         this.clip = clip;
         this.bullet = bullet;
         this.lastBulletPos = lastBulletPos;
+
         muzzle = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
         start = held.Trans.Position;
         var aim = held.GetMuzzlePosition(MuzzleUtil.AimToMuzzleAim((BulletAim)clip.aim), BillboardLinkage.Unlinked);

@@ -85,17 +85,7 @@ public struct BuffValue
 }
 
 /// <summary>An entry of a buff, by the buff's place in its bank.</summary>
-public struct BuffOpeIndex
-{
-    public int buffIdx;
-    public int opeIdx;
-
-    public void Set(int bidx, int oidx)
-    {
-        buffIdx = bidx;
-        opeIdx = oidx;
-    }
-}
+public record struct BuffOpeIndex(int buffIdx, int opeIdx);
 
 /// <summary>A passive that took part in a result, with the effect that shows it.</summary>
 public record struct BuffIdPair(int passiveID, int timelineID, int timelineSegment);

@@ -262,7 +262,7 @@ public partial class UnitBuffBase
             {
                 if (!buff.IsActiveFlag(o, flag) || callback?.Invoke(buff, o) == false) continue;
                 if (Passes(buff, o, filter, key, ref result) && result.count < MaxIndices)
-                    Indices[result.count++].Set(b, o);
+                    Indices[result.count++] = new(b, o);
             }
         }
         return result;

@@ -99,8 +99,7 @@ public sealed class TimerPoint
         var total = Math.Max(recoveryFraction + (Now + Max * NowStack) + (capacity * mul + add), 0);
         if (total >= capacity)
         {
-            Now = Max;
-            NowStack = MaxStack;
+            FullCharge();
             recoveryFraction = 0;
         }
         else
