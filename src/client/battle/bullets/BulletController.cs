@@ -156,6 +156,7 @@ public partial class BulletController : CustomComponent
         attachedBulletGuid = param.attachedBullet;
         TakeLife(clip);
         TakeMotion(clip);
+
         muzzleParam = clip.muzzle;
         muzzleParam.CheckVersion();
         reverseRotY = clip.reverseRotY;
@@ -164,15 +165,18 @@ public partial class BulletController : CustomComponent
         var source = processors is [var first, ..] ? first.Processor : null;
         muzzleHitUnit = muzzleParam.bulletHitTarget ? source?.GetBulletHitUnit(clip.muzzleBulletId) : null;
         aimHitUnit = aimParam.bulletHitTarget ? source?.GetBulletHitUnit(aimParam.targBullet) : null;
+
         isUse = true;
         unusedElapsed = 0;
         attachFrame = 0;
         MoveVec = default;
         SetCameraTrans(cameraTrans);
         SetActive(true);
-        if (attachedBulletGuid == 0 || !param.attachIsDead) return;
-        SavePosition = param.attachPos;
-        Position.Set(param.attachPos);
+        if (attachedBulletGuid != 0 && param.attachIsDead)
+        {
+            SavePosition = param.attachPos;
+            Position.Set(param.attachPos);
+        }
     }
 
     public virtual void SetUp(bool forInherit)
@@ -303,10 +307,12 @@ public partial class BulletController : CustomComponent
         tlPuid = 0;
         PauseFlag = 0;
         TimelinePaused = false;
+
         // An effect may be played next without a clip.
         muzzleParam = default;
         deleteOnGround = false;
         lookForward = false;
+
         blockPuids.Clear();
         hitHistory.Clear();
         ForgetCurves();

@@ -90,11 +90,9 @@ public sealed partial class BattleCameraManager
 
     void ReleaseSkillCamera()
     {
-        if (useSkillCamera)
-        {
-            useSkillCamera = false;
-            resetTimer = cameraSetting.resetTimer;
-        }
+        if (!useSkillCamera) return;
+        useSkillCamera = false;
+        resetTimer = cameraSetting.resetTimer;
     }
 
     /// <param name="inMiddle">Its clip has been running for a while.</param>

@@ -39,13 +39,18 @@ sealed class CameraMove
     /// <returns>What is seen now.</returns>
     public CameraStat Step(float time)
     {
-        var share = Math.Min((elapsed += time) / duration, 1);
-        var a = start;
-        var b = goal;
-        var t = Ease(share);
+        elapsed += time;
+        var share = Math.Min(elapsed / duration, 1);
+        var eased = Ease(share);
+        var shown = new CameraStat(
+            Vector3.Lerp(start.pos, goal.pos, eased),
+            Vector3.Lerp(start.lookAt, goal.lookAt, eased),
+            Quaternion.Slerp(start.rot, goal.rot, eased),
+            float.Lerp(start.dist, goal.dist, eased),
+            float.Lerp(start.fov, goal.fov, eased),
+            goal.mode);
         if (share >= 1) End();
-        return new(Vector3.Lerp(a.pos, b.pos, t), Vector3.Lerp(a.lookAt, b.lookAt, t),
-            Quaternion.Slerp(a.rot, b.rot, t), float.Lerp(a.dist, b.dist, t), float.Lerp(a.fov, b.fov, t), b.mode);
+        return shown;
     }
 
     float Ease(float share) => interp switch

@@ -30,6 +30,7 @@ public sealed class CMHelper : Component
         aim.SoftZoneHeight = 0.5f;
         aim.BiasX = 0;
         aim.BiasY = 0;
+
         var body = Owner.GetOrAdd<BodyStage>();
         body.FollowOffset = Vector3.Zero;
         body.Damping = Vector3.Zero;

@@ -71,12 +71,10 @@ public sealed class VibeController
 
         public void Stop(float delay, float decay)
         {
-            if (IsBusy)
-            {
-                state = State.Sustain;
-                stopDelay = Math.Max(delay, 0);
-                stopDecay = decay > 0 ? 1 / decay : 0;
-            }
+            if (!IsBusy) return;
+            state = State.Sustain;
+            stopDelay = Math.Max(delay, 0);
+            stopDecay = decay > 0 ? 1 / decay : 0;
         }
 
         public void UpdateMe(float deltaTime)
@@ -148,19 +146,21 @@ public sealed class VibeController
 
     public void SetOffset(Vector3 ofs)
     {
-        if (ofs != offset)
-        {
-            offset = ofs;
-            ofsChanged = true;
-        }
+        if (ofs == offset) return;
+        offset = ofs;
+        ofsChanged = true;
     }
 
     /// <returns>Its index, or −1 with a blank one.</returns>
     public int TryGetContext(int id, out Context ctx)
     {
-        var index = contexts.FindIndex(context => context.id == id);
-        ctx = index < 0 ? new() { id = id } : contexts[index];
-        return index;
+        for (var i = 0; i < contexts.Count; i++)
+        {
+            ctx = contexts[i];
+            if (ctx.id == id) return i;
+        }
+        ctx = new() { id = id };
+        return -1;
     }
 
     public void UpdateMe(float deltaTime, Transform target)

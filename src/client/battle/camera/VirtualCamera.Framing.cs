@@ -266,9 +266,11 @@ public sealed partial class VirtualCamera
         composer.ScreenY = aim.ScreenY;
         composer.BiasX = aim.BiasX;
         composer.BiasY = aim.BiasY;
+
         transposer.FollowOffset = body.FollowOffset;
         transposer.Damping = body.Damping;
         transposer.BindingMode = body.BindingMode;
+
         Trans.Position = src.Trans.Position;
         Trans.Rotation = src.Trans.Rotation;
         targPosition = src.lastPosition;

@@ -88,7 +88,8 @@ public sealed partial class BattleUIManager
         fadeElapsed += delta;
         var progress = fadeDuration > 0 ? Math.Min(fadeElapsed / fadeDuration, 1) : 1;
         var uncovers = faderType is FaderType.HalfFadeIn or FaderType.FullFadeIn or FaderType.WipeIn;
-        var (cover, isShown) = uncovers ? (1 - progress, progress < 1) : (progress, true);
+        var cover = uncovers ? 1 - progress : progress;
+        var isShown = !uncovers || progress < 1;
         switch (faderType)
         {
             case FaderType.HalfFadeIn or FaderType.HalfFadeOut:

@@ -62,8 +62,9 @@ static class HudUtil
     {
         name ??= player.DefaultClip != null ? player.DefaultClip.Name : null;
         if (name is null) return;
-        player[name].Time = 0;
-        player[name].Speed = speed;
+        var clip = player[name];
+        clip.Time = 0;
+        clip.Speed = speed;
         player.Play(name);
     }
 

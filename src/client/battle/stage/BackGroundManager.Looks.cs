@@ -141,10 +141,10 @@ public sealed partial class BackGroundManager
         var effect = true;
         foreach (var info in showBgInfos.Values)
         {
-            whole = whole && info.show;
-            ground = ground && info.showGround;
-            sky = sky && info.showSky;
-            effect = effect && info.showEff;
+            whole &= info.show;
+            ground &= info.showGround;
+            sky &= info.showSky;
+            effect &= info.showEff;
         }
         throughShowEff = noGroup ? whole : effect;
         if (!noGroup)

@@ -120,11 +120,9 @@ public sealed partial class BreakController
 
     void StopRendering(bool stop)
     {
-        if (BgCamera != null)
-        {
-            BgCamera.Enabled = !stop;
-            BgCamera.ClearMode = bgCameraClearFlags;
-        }
+        if (BgCamera == null) return;
+        BgCamera.Enabled = !stop;
+        BgCamera.ClearMode = bgCameraClearFlags;
     }
 
     void ShowFracture(bool show)

@@ -81,16 +81,27 @@ public sealed partial class BtlSpirit : Component, IPointerClick
     public void UpdateMe()
     {
         if (!isActive) return;
-        var share = Math.Min((elapsed += BattleConstants.Fps) / curDuration, 1);
+        elapsed += BattleConstants.Fps;
+        var share = Math.Min(elapsed / curDuration, 1);
         var bob = BattleConstants.Fps / spiritInfo.phaseTime;
         var dip = spiritInfo.vertMove * share * (1 - share);
-        (position.X, phaseY) = curAction switch
+        switch (curAction)
         {
-            SpiritAction.Appear => (position.X, (phaseY + Math.Max(share - 0.5f, 0) * bob) % 1),
-            SpiritAction.Wonder => (Easing.InOutCubic(startX, goalX, share), savePhaseY - WonderDip * dip),
-            SpiritAction.Avoid => (Easing.OutQuad(startX, goalX, share), savePhaseY - dip),
-            _ => (position.X, (phaseY + bob) % 1),
-        };
+            case SpiritAction.Appear:
+                phaseY = (phaseY + Math.Max(share - 0.5f, 0) * bob) % 1;
+                break;
+            case SpiritAction.Wonder:
+                position.X = Easing.InOutCubic(startX, goalX, share);
+                phaseY = savePhaseY - WonderDip * dip;
+                break;
+            case SpiritAction.Avoid:
+                position.X = Easing.OutQuad(startX, goalX, share);
+                phaseY = savePhaseY - dip;
+                break;
+            default:
+                phaseY = (phaseY + bob) % 1;
+                break;
+        }
         if (curAction != SpiritAction.Appear || share >= 0.5f) Bob();
         if (share >= 1) NewAction(spiritInfo.actions[curActionIndex].PickNext());
     }
@@ -125,13 +136,11 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     public void Disappear()
     {
-        if (!captured)
-        {
-            disappear = true;
-            touchArea.Enabled = false;
-            isActive = false;
-            elapsed = 0;
-        }
+        if (captured) return;
+        disappear = true;
+        touchArea.Enabled = false;
+        isActive = false;
+        elapsed = 0;
     }
 
     public void OnFinishAnimation()

@@ -32,11 +32,9 @@ public class SpriteMesh : Component
 
     public void Init()
     {
-        if (renderer == null)
-        {
-            meshFilter = Owner.GetOrAdd<MeshFilter>();
-            renderer = Owner.GetOrAdd<MeshRenderer>();
-        }
+        if (renderer != null) return;
+        meshFilter = Owner.GetOrAdd<MeshFilter>();
+        renderer = Owner.GetOrAdd<MeshRenderer>();
     }
 
     public void ApplyShape()

@@ -153,7 +153,10 @@ public sealed class ArenaButton : UIButtonBase
         this.isOn = isOn;
         ApplyColorChange(isOn ? activeColor : HalfNormalColor);
         foreach (var image in Owner.GetAllBelow<BattleImage>(includeInactive: true))
-            (image.intensity, image.halfTransparency) = isOn ? (1.5f, 0.5f) : (1, 0);
+        {
+            image.intensity = isOn ? 1.5f : 1;
+            image.halfTransparency = isOn ? 0.5f : 0;
+        }
     }
 
     protected override void OnCreated() => button.Clicked.Add(OnClick);

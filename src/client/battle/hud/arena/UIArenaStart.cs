@@ -65,7 +65,8 @@ public sealed class UIArenaStart : Component
         public void Play(bool forDefense)
         {
             root.Owner.Active = true;
-            var (side, suffix) = forDefense ? ("deffence", "2") : ("attack", "");
+            var side = forDefense ? "deffence" : "attack";
+            var suffix = forDefense ? "2" : "";
             Carry(skeletalBack, thumbnailSlotPicker, "unit", thumbnail.Owner,
                 alpha => thumbnail.Color = thumbnail.Color.WithAlpha(alpha));
             Carry(skeletalFront, nameSlotPicker, "name", nameSlotPicker.Owner, alpha => nameGroup.Alpha = alpha);
@@ -150,9 +151,9 @@ public sealed class UIArenaStart : Component
         else if (phase is Phase.Wipe1In or Phase.Wipe2In) wipe.Range = 1 - share;
         if (!isOver) return;
         var over = phase;
-        // A tap before the first card counts for that.
         phase = over == Phase.Finally ? Phase.Idle : over + 1;
         elapsed = 0;
+        // A tap before the first card counts for that.
         skipped = skipped && over == Phase.Start;
         Leave(over);
     }

@@ -98,7 +98,8 @@ public sealed class BtlCastButton : UIButtonBase
         nameText.Text = Wording.Of(isLower ? LowerGradeMessage : HigherGradeMessage);
         offImage.SetImageSprite(isLower ? 0 : 1);
         timeGauge.Owner.Rect.SetSize(0, HudUtil.Ratio(remainFrame, maxFrame) * gaugeWidth);
-        (timeGauge.Color, glow.Color) = isLower ? (Lv2GaugeColor, Lv2GlowColorHigh) : (Lv3GaugeColor, Lv3GlowColorHigh);
+        timeGauge.Color = isLower ? Lv2GaugeColor : Lv3GaugeColor;
+        glow.Color = isLower ? Lv2GlowColorHigh : Lv3GlowColorHigh;
         selectable = isAvailable;
         grayedOut = !isAvailable;
         button.SetSelectable(isAvailable, false);

@@ -153,12 +153,10 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
 
     void OnLoadedSummonIcon(int id, Sprite? sprite, Material? material, Vector2 pivot)
     {
-        if (sprite != null)
-        {
-            summonIcon.Sprite = sprite;
-            summonIcon.Material = material;
-            summonIcon.Color = Color.White;
-        }
+        if (sprite == null) return;
+        summonIcon.Sprite = sprite;
+        summonIcon.Material = material;
+        summonIcon.Color = Color.White;
     }
 
     void RememberScrollPos() => Remembered.pos = Math.Clamp(ScrollRect.VerticalPosition, 0, 1);

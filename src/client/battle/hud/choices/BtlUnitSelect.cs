@@ -69,8 +69,7 @@ public sealed partial class BtlUnitSelect : Component
 
     /// <returns>False when there is nobody to choose.</returns>
     public bool Setup(IEnumerable<BattleUnit> list, BattleUnit? unit, bool forEnemy, bool forAlives, bool forDeads,
-        bool checkOperatable,
-        SelectCallback selectCallback, Action<bool>? changeCallback)
+        bool checkOperatable, SelectCallback selectCallback, Action<bool>? changeCallback)
     {
         this.selectCallback = selectCallback;
         this.changeCallback = changeCallback;
@@ -87,8 +86,7 @@ public sealed partial class BtlUnitSelect : Component
 
     /// <returns>False when there is nobody to choose.</returns>
     public bool SetupForMagic(IEnumerable<BattleUnit> list, BattleUnit? unit, bool forEnemy, TargetCond targCond,
-        bool toAll,
-        SelectCallback selectCallback, Action<bool>? changeCallback)
+        bool toAll, SelectCallback selectCallback, Action<bool>? changeCallback)
     {
         this.selectCallback = selectCallback;
         this.changeCallback = changeCallback;

@@ -104,9 +104,9 @@ public class BattleBuffIcon : BtlIconBase
             SetDefaultIcon();
             return;
         }
-        // Even without a picture: an icon that never loads would never leave.
         icon.Sprite = sprite;
         icon.Material = manager != null ? manager.GetMaterial(material) : material;
+        // Even without a picture: an icon that never loads would never leave.
         loaded = true;
     }
 
@@ -124,9 +124,7 @@ public class BattleBuffIcon : BtlIconBase
         else if (anim != null) anim.Replay(isFirst ? AddAnimName : ToggleAnimName);
         else
         {
-            showPhase = ShowPhase.FadeIn;
-            showElapsed = 0;
-            showDuration = FadeSeconds;
+            StartFade(ShowPhase.FadeIn, FadeSeconds);
             ApplyAlpha(0);
         }
     }
@@ -135,12 +133,14 @@ public class BattleBuffIcon : BtlIconBase
     {
         if (quick) OnFinishDisappear();
         else if (anim != null) anim.Replay(destroy ? RemoveAnimName : DisappearAnimName);
-        else
-        {
-            showPhase = ShowPhase.FadeOut;
-            showElapsed = 0;
-            showDuration = destroy ? RemoveSeconds : FadeSeconds;
-        }
+        else StartFade(ShowPhase.FadeOut, destroy ? RemoveSeconds : FadeSeconds);
+    }
+
+    void StartFade(ShowPhase phase, float seconds)
+    {
+        showPhase = phase;
+        showElapsed = 0;
+        showDuration = seconds;
     }
 
     public override void OnFinishDisappear()

@@ -32,11 +32,8 @@ public class BuffIconManager : Component
         if (icon == null) icon = Take(0);
         if (icon == null) icon = Create(parent);
         icon.SetUse();
-        var place = icon.Transform;
-        place.SetParent(parent);
-        place.LocalPosition = Vector3.Zero;
-        place.LocalRotation = Quaternion.Identity;
-        place.LocalScale = Vector3.One;
+        icon.Transform.SetParent(parent);
+        icon.Transform.Reset();
         return icon;
     }
 

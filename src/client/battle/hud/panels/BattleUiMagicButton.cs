@@ -131,8 +131,8 @@ public class BattleUiMagicButton : CustomComponent
 
         if (summonGaugeFull && summonToggleState is ToggleState.Idle or ToggleState.LastFadeOut) SetSummonFull();
         if (summonGaugeFull || summonToggleState is ToggleState.Idle or ToggleState.LastFadeOut) return;
-        // It fades on from where it is.
         summonToggleState = ToggleState.LastFadeOut;
+        // It fades on from where it is.
         summonToggleElapsed = (int)((1 - smnImageAlpha) * ToggleSteps);
     }
 

@@ -79,9 +79,16 @@ public class BattleUiSkillButton : CustomComponent
         ShowSp(show);
         empty.SetShown(!show);
         skillNameLabel.SetShown(show);
-        (skillImage.sprite, skillImage.Material) = icon.sprite != null
-            ? (icon.sprite, icon.material)
-            : (emptySkillSprite, emptySkillMaterial);
+        if (icon.sprite != null)
+        {
+            skillImage.sprite = icon.sprite;
+            skillImage.Material = icon.material;
+        }
+        else
+        {
+            skillImage.sprite = emptySkillSprite;
+            skillImage.Material = emptySkillMaterial;
+        }
         skillImage.Enabled = skillImage.sprite != null;
     }
 

@@ -88,14 +88,13 @@ public sealed class PopupColumns
         var isMiss = popup is MissUI;
         if (popup.Weight == 0 && !isMiss && FindNumberOf(target) is { } number)
             return PlaceAtNumber(popup, own, number, field);
-        var most = popup.IsUrgent || isMiss ? float.MaxValue : popup.Weight > 0 ? Most : MostForWords;
         if (popup.Shift is { } shift)
         {
             var last = PlaceOf(shift);
             if (IsFree(last) && CostOf(last, target) < MostToStay) return last;
         }
         Rect? best = null;
-        var least = most;
+        var least = popup.IsUrgent || isMiss ? float.MaxValue : popup.Weight > 0 ? Most : MostForWords;
         foreach (var (way, cost) in ways) Try((isOver ? -way : way) * own.Size, cost);
         if (!isOver) Try(popup.HeadIn(camera) + new Vector2(0, own.Height / 2) - home, OverHead);
         popup.Shift = best is { } found ? found.Center - home : null;

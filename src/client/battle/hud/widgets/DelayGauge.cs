@@ -93,7 +93,7 @@ public class DelayGauge : CommonGaugeUI
         }
         else
         {
-            lowRatio = settle ? (lowRatio + ratio) / 2 : lowRatio;
+            if (settle) lowRatio = (lowRatio + ratio) / 2;
             hiRatio = ratio;
             moveVec = 1;
         }
