@@ -3,7 +3,7 @@ using Ovrane.Timeline;
 namespace Tessary.Battle.Bullet;
 
 /// <summary>
-/// When a homing bullet aims anew, and how far it may primaryAngle then. It turns on the ground plane.
+/// When a homing bullet aims anew, and how far it may turn then. It turns on the ground plane.
 /// </summary>
 public struct HomingParam
 {

@@ -73,14 +73,8 @@ public sealed partial class VirtualCamera
             case CameraTargetType.Between: Set(TraceType.Between, unit, opponent, option.muzzle); break;
             case CameraTargetType.Access: Set(TraceType.Access, unit, opponent, option.muzzle); break;
             case CameraTargetType.Center: Set(TraceType.Center, unit, TraceOpponentUnit, option.muzzle); break;
-            case CameraTargetType.AllyCenter:
-                traceType = TraceType.PlayerCenter;
-                TraceTargetUnit = unit;
-                break;
-            case CameraTargetType.OpponentCenter:
-                traceType = TraceType.EnemyCenter;
-                TraceTargetUnit = unit;
-                break;
+            case CameraTargetType.AllyCenter: Set(TraceType.PlayerCenter, unit, TraceOpponentUnit, Muzzle); break;
+            case CameraTargetType.OpponentCenter: Set(TraceType.EnemyCenter, unit, TraceOpponentUnit, Muzzle); break;
             case CameraTargetType.Bullet: Set(TraceType.Bullet, unit, opponent, Muzzle); break;
             case CameraTargetType.Target2: Set(TraceType.Target2, unit, opponent, 0); break;
             case CameraTargetType.Fixed:

@@ -121,8 +121,8 @@ public sealed partial class BackGroundManager
     {
         var range = new PackedText(text);
         return range.TryNumber(0, out var left) && range.TryNumber(1, out var front)
-            && range.TryNumber(2, out var right)
-            && range.TryNumber(3, out var back) && left + right > 0 && front + back > 0
+            && range.TryNumber(2, out var right) && range.TryNumber(3, out var back)
+            && left + right > 0 && front + back > 0
             ? new Rect(-left, -front, left + right, front + back)
             : null;
     }

@@ -13,8 +13,6 @@ public sealed partial class BreakController : Component
 {
     public const string SkeletalName = "break_start";
 
-    /// <summary>
-
     const int CrackSound = 100150, ShatterSound = 100160, EndTrigger = 7;
 
     /// <summary>Seconds past its length after which a clip counts as over, whatever holds it.</summary>
