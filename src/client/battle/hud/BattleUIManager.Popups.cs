@@ -185,13 +185,12 @@ public sealed partial class BattleUIManager
     void ArrangeColumns()
     {
         if (manager == null || Camera.Main is not { Exists: true } camera) return;
-        var screen = uiCanvas.Camera!;
         var field = popupField.Rect;
         var min = PixelOf(field.Min);
         var max = PixelOf(field.Max);
         columns.Arrange(camera, new(min, max - min), manager.AllUnits);
 
-        Vector2 PixelOf(Vector2 point) => screen.WorldToScreen(popupField.ToWorld(new(point, 0))).AsVector2();
+        Vector2 PixelOf(Vector2 point) => uiCanvas.Camera!.WorldToScreen(popupField.ToWorld(new(point, 0))).AsVector2();
     }
 
     void UpdatePopDelay()

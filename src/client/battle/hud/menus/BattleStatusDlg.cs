@@ -86,12 +86,11 @@ public sealed class BtlMenuUnitInfo : Component
     public void Setup(BattleUnit unit)
     {
         var status = unit.Status;
-        var hp = unit.ShownHp();
         var mp = unit.ShownMp();
         thumbnail.ShowFace(unit);
         typeIcon.ShowType(status.CharTypes.FirstOrDefault());
         nameText.Text = status.UnitName;
-        hpText.Text = Format(hp);
+        hpText.Text = Format(unit.ShownHp());
         mpText.Text = Format(mp);
         levelText.SetText($"{status.Level}");
         hpBar.ShowHp(unit);
