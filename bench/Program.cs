@@ -18,16 +18,26 @@ if (args is [Alone, var one])
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.###} {unit}"));
     return 0;
 }
-var failed = 0;
-foreach (var type in typeof(Program).Assembly.GetTypes().OrderBy(static type => type.Name))
+var all = typeof(Program).Assembly.GetTypes().Where(static type => RunOf(type) is not null)
+    .OrderBy(static type => type.Name).ToList();
+if (Array.Find(args, word => !all.Exists(type => IsNamed(type, word))) is { } unknown)
 {
-    if (args.Length > 0 && !args.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
-    if (RunOf(type) is null) continue;
+    Console.Error.WriteLine($"There is no benchmark \"{unknown}\", only {string.Join(", ", all.Select(ShortName))}.");
+    return 2;
+}
+var failed = 0;
+foreach (var type in all)
+{
+    if (args.Length > 0 && !Array.Exists(args, word => IsNamed(type, word))) continue;
     // In a process of its own, where none finds the memory or the singletons of another.
     using var run = Process.Start(Environment.ProcessPath!, [Alone, type.FullName!]);
     run.WaitForExit();
     if (run.ExitCode != 0) failed++;
 }
 return failed;
+
+static string ShortName(Type type) => type.Name.Replace("Benchmark", "");
+
+static bool IsNamed(Type type, string word) => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
 
 static MethodInfo? RunOf(Type type) => type.GetMethod("Run", BindingFlags.Public | BindingFlags.Static, []);

@@ -50,6 +50,8 @@ sealed class Options
         if (options is { Screenshot: not null, Frames: int.MaxValue })
             throw new FormatException("--screenshot needs --frames.");
         if (options is { Scene: not null, Debugs: false }) throw new FormatException("--scene needs --debug.");
+        if (options is { Server: not null, SkipsLessons: true } or { Server: not null, Port: > 0 })
+            throw new FormatException("--port and --no-lessons are for the program that --server joins.");
         return options;
     }
 
@@ -72,7 +74,9 @@ sealed class Options
             default: throw new FormatException($"There is no option \"{name}\".");
         }
 
-        string Value() => words.TryDequeue(out var value) ? value : throw new FormatException($"{name} needs a value.");
+        string Value() => words.TryDequeue(out var value) && value.Length > 0
+            ? value
+            : throw new FormatException($"{name} needs a value.");
     }
 
     static Language LanguageOf(string text) => text is "ja" or "en"
