@@ -243,6 +243,21 @@ public sealed class CameraTests : BattleTest
         Assert.Equal((goal, 40), (Body, Cameras.GetBgCamera().FieldOfView));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AScriptsViewOutlastsTheCloseViewOfANewLeader(bool follows)
+    {
+        Begin();
+        Rig.Step(90);
+        Battle.Leadership.Request(Allies[1]);
+        Rig.Step(20);
+        if (follows) Cameras.FollowCamera(Allies[0], new(0, 3, -25), 0, BattleCameraManager.Interp.Linear);
+        else Cameras.SetAdvCameraPos(new(0, 3, -25), default, 40, 0, BattleCameraManager.Interp.Linear);
+        Rig.Step(300);
+        Assert.Equal(3, Body.Y, 0.1f);
+    }
+
     [Fact]
     public void TheFreeCameraStopsAtTheStagesEnd()
     {

@@ -54,6 +54,21 @@ public sealed class GreatMomentTests : BattleTest
         Assert.True(Sees(Allies[0]));
     }
 
+    /// <summary>The choice holds the fight before they have come back.</summary>
+    [Fact]
+    public void WhomASpecialHidAreSeenInTheChoiceThatFollows()
+    {
+        Spar([new(Hina), new(Ren)], Kettle, Drop);
+        Rig.Step(180);
+        Allies[0].AddEther(int.MaxValue / 2, 0);
+        Assert.True(Allies[0].Commands.TouchSpecial());
+        Rig.Until(() => Enemies[0].Rindle.Rindle.FaderAlpha == 0);
+        Battle.OnTouchMagicBtn();
+        Rig.Until(() => Battle.IsNowState(StateType.Magic));
+        Rig.Step(20);
+        Assert.All(Enemies, static foe => Assert.Equal(1, foe.Rindle.Rindle.Color.A));
+    }
+
     [Fact]
     public void TheDecidingBlowShowsTheTwoSideBySideAndNobodyElse()
     {

@@ -32,6 +32,7 @@ public sealed partial class BattleCameraManager
         if (VirtualAnimeCamera.Aim is { Exists: true } aim) aim.ScreenY = screenY;
         if (mainVcamIndex >= 0) GetMainVcam().Disable();
         mainVcamIndex = -1;
+        ClearHold();
         TakeOver(StateAdv);
     }
 
@@ -81,6 +82,7 @@ public sealed partial class BattleCameraManager
     public void FollowCamera(ICameraUnit unit, Vector3 bodyOfs, float duration, Interp interp)
     {
         EndManualMode();
+        ClearHold();
         lastCameraMode = CameraMode.Anim;
         resetTimer = 0;
         IsEnemySkillCamera = false;

@@ -42,7 +42,12 @@ public sealed class Spotlight(BattleManager battle)
     public void Step()
     {
         foreach (var unit in battle.AllUnits)
-            if (!unit.HideFlg) unit.Rindle.UpdateColor();
+        {
+            if (unit.HideFlg) continue;
+            unit.Rindle.UpdateColor();
+            // Whom a special had hidden comes back though the fight stands still.
+            unit.Rindle.Rindle.UpdateWhenHidden();
+        }
         if (blink.active) blink.Update(BattleConstants.Fps);
     }
 

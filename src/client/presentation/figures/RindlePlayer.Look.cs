@@ -67,7 +67,7 @@ public sealed partial class RindlePlayer
     public void FadeOut() => fader.FadeOut();
     public void FadeIn() => fader.FadeIn();
 
-    /// <summary>The step of a figure that is out of play; true once it is out of sight, too.</summary>
+    /// <summary>The step of a figure that plays nothing; true once it is out of sight.</summary>
     public bool UpdateWhenHidden() => UpdateFader();
 
     public void SetDirection(DirectionType type)
