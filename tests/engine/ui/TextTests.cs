@@ -33,6 +33,25 @@ public class TextTests : CanvasTest
     public void LinesEndWhereReadersExpect(string text, string expected) =>
         Assert.Equal(expected.Split('|'), Lines(Make(text, 100)).Concat(text.EndsWith('\n') ? [""] : []));
 
+    /// <summary>A line holds ten Japanese characters.</summary>
+    [Theory]
+    [InlineData("いろはにほへとちりぬる", "いろはにほへとち|りぬる")]
+    [InlineData("いろはにほへとちりぬるを。", "いろはにほへとちりぬ|るを。")]
+    [InlineData("ここから町へ行きますか？", "ここから町へ|行きますか？")]
+    [InlineData("手紙はここへお届けします", "手紙はここへお届け|します")]
+    [InlineData("いろはにほへとちょっと", "いろはにほへと|ちょっと")]
+    [InlineData("いろはにほへとちり\nぬる", "いろはにほへとちり|ぬる")]
+    [InlineData("いろはにほへとちりぬる\nを", "いろはにほへとち|りぬる|を")]
+    [InlineData("いろはにほへ<size=40>とちりぬ</size>", "いろはにほへと|ちりぬ")]
+    [InlineData("Umbrellas, and all of it", "Umbrellas, and |all of it")]
+    [InlineData("A counterclockwise go", "A counterclockwise |go")]
+    public void ALastLineIsNotLost(string text, string expected)
+    {
+        var label = Make(text);
+        Assert.Equal(expected.Split('|'), Lines(label));
+        Assert.All(label.Characters.ToArray(), character => Assert.InRange(character.TopRight.X, -100, 100.1f));
+    }
+
     [Fact]
     public void HiddenTextsFindTheirLettersAgainWhenTheAtlasHasStartedOver()
     {

@@ -27,6 +27,16 @@ static class LineBreaks
         return IsIdeographic(last) || IsIdeographic(first) || (last == '-' && char.IsLetter(first));
     }
 
+    /// <summary>
+    /// Whether a line that may begin with the second reads well there: Japanese phrases mostly end in hiragana and
+    /// begin with something else.
+    /// </summary>
+    public static bool IsPhrase(char last, char first) =>
+        IsBlank(last) || char.IsPunctuation(last)
+            || (IsHiragana(last) && !IsHiragana(first) && last is not ('お' or 'ご'));
+
+    static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';
+
     /// <summary>Stands alone instead of forming words: everything behind the alphabets.</summary>
     static bool IsIdeographic(char c) => c >= '\u2190';
 }

@@ -9,6 +9,11 @@ sealed class TextLayout
     // Rectangles made exactly as wide as their text mustn't break it.
     const float Tolerance = 0.05f;
 
+    // In ems: a last line of two Japanese characters, or of a short word, looks lost.
+    const float LostLine = 2.5f;
+    // Nor should the line before give away much to help it.
+    const float LongestPhrase = 8;
+
     static readonly TextMarkup markup = new();
 
     readonly List<TextCharacter> characters = [];
@@ -110,6 +115,7 @@ sealed class TextLayout
         var start = 0;
         var chance = 0;
         var pen = 0f;
+        var firstLine = 0;
         for (var i = 0; i < all.Length; i++)
         {
             ref var now = ref all[i];
@@ -127,11 +133,51 @@ sealed class TextLayout
             now.X = pen;
             pen += now.Advance;
             if (now.Character != '\n') continue;
-            EndLine(start, i + 1);
+            EndParagraph(firstLine, start, i + 1);
+            firstLine = lines.Count;
             start = i + 1;
             pen = 0;
         }
-        if (start < all.Length || (start > 0 && all[start - 1].Character == '\n')) EndLine(start, all.Length);
+        if (start < all.Length || (start > 0 && all[start - 1].Character == '\n'))
+            EndParagraph(firstLine, start, all.Length);
+    }
+
+    void EndParagraph(int firstLine, int start, int end)
+    {
+        EndLine(start, end);
+        if (lines.Count - 1 == firstLine) return;
+        var better = FindLastStart(lines[^2], lines[^1]);
+        if (better == start) return;
+        var before = lines[^2].Start;
+        lines.RemoveRange(lines.Count - 2, 2);
+        EndLine(before, better);
+        var pen = 0f;
+        foreach (ref var character in Characters[better..end])
+        {
+            character.X = pen;
+            pen += character.Advance;
+        }
+        EndLine(better, end);
+    }
+
+    /// <summary>Further ahead if the last line is lost: at a phrase if one is near, never past the middle.</summary>
+    int FindLastStart(in TextLine before, in TextLine last)
+    {
+        var em = styles[characters[last.Start].Style].Size;
+        if (last.Width > LostLine * em) return last.Start;
+        var end = characters[last.Start - 1].X + characters[last.Start - 1].Advance + last.Width;
+        var found = last.Start;
+        for (var i = last.Start - 1; i > before.Start; i--)
+        {
+            var left = characters[i].X;
+            var width = end - left;
+            if (width > left || (width > LongestPhrase * em && found < last.Start)) break;
+            if (width <= LostLine * em) continue;
+            if (!LineBreaks.Allowed(characters[i - 1].Character, characters[i].Character)) continue;
+            if (LineBreaks.IsPhrase(characters[i - 1].Character, characters[i].Character)) return i;
+            if (found == last.Start) found = i;
+        }
+        return found;
     }
 
     void EndLine(int start, int end)
