@@ -1,6 +1,6 @@
 namespace Tessary.Battle.UI;
 
-/// <summary>A swipe or a tap on an arrow steps on, any other tap decides.</summary>
+/// <summary>A swipe or a tap on an arrow steps on, any other tap decides. With a single unit all do.</summary>
 public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>In widths of the screen, and those a second: the shorter a swipe, the faster it must be.</summary>
@@ -45,7 +45,7 @@ public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
         }
         else if (statPanel is { Owner.Active: true, hasAnyIcons: true } && UIBase.IsInRect(point, statPanel))
             toast.Setup(units[currentIndex]);
-        else if (leftArrow.IsAt(point) || rightArrow.IsAt(point)) StepByHand(rightArrow.IsAt(point));
+        else if (HasOthers && (leftArrow.IsAt(point) || rightArrow.IsAt(point))) StepByHand(rightArrow.IsAt(point));
         else if (!disableDecide && (!forMagic || UIBase.IsInRect(point, button)))
             selectCallback?.Invoke(GetCurrentUnit(), false);
         return true;

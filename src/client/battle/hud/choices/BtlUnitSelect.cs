@@ -46,6 +46,8 @@ public sealed partial class BtlUnitSelect : Component
 
     BattleUIManager Hud => (BattleUIManager)manager.Hud;
 
+    bool HasOthers => units.Count > 1 && !toAll;
+
     public void Initialize(BattleManager manager, Camera camera, UIProxyButton touchTarget,
         UIProxyButton touchTargetWithoutUnits)
     {
@@ -183,7 +185,7 @@ public sealed partial class BtlUnitSelect : Component
 
     bool Step(bool isRight)
     {
-        if (units.Count < 2 || toAll || !Owner.Active) return false;
+        if (!HasOthers || !Owner.Active) return false;
         SelectUnit((currentIndex + (isRight ? 1 : units.Count - 1)) % units.Count,
             isRight ? ShowAnimNameRight : ShowAnimNameLeft);
         if (!forEnemy && !forMagic) Hud.UpdateUnitUI(units[currentIndex]);
