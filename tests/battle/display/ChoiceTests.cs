@@ -72,15 +72,17 @@ public sealed class ChoiceTests : DisplayTest
     [Theory]
     [InlineData(StateType.TargetSelect)]
     [InlineData(StateType.UnitSelect)]
-    public void NoChoiceOpensWhileTheLedUnitReels(StateType choice)
+    public void AChoiceOpensWhenTheLedUnitHasReeled(StateType choice)
     {
         Begin();
         Led.ReserveNextState(BattleUnit.UnitState.Damage);
         Rig.Until(static () => Led.nowState == BattleUnit.UnitState.Damage, seconds: 1);
         Tap(choice);
-        Rig.Step(2);
+        Rig.Until(() => Battle.IsNowState(choice), seconds: 5);
+        Rig.Step(Second);
+        Choice.SelectCurrent();
+        Rig.Step(Second);
         Assert.True(Battle.IsNowState(StateType.Main));
-        Open(choice);
     }
 
     [Theory]
@@ -120,6 +122,15 @@ public sealed class ChoiceTests : DisplayTest
         Play.Tap(new Vector2(360, height));
         Rig.Until(static () => Battle.IsNowState(StateType.Main), seconds: 1);
         Assert.Same(next, Led.Aim.GetOpponentTargetUnit());
+    }
+
+    [Fact]
+    public void ATapOnAnArrowChoosesTheOnlyFoe()
+    {
+        Stand(Scarecrow);
+        Open();
+        Play.Tap(Aim.CenterOf(Aim.Find("select/after")));
+        Rig.Until(static () => Battle.IsNowState(StateType.Main), seconds: 1);
     }
 
     [Fact]

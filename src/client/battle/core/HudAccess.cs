@@ -6,7 +6,7 @@ public enum HudTouches
 {
     None = 0,
 
-    /// <summary>The operated unit's buttons, and those of a choice.</summary>
+    /// <summary>The attack's button.</summary>
     Commands = 1,
 
     /// <summary>The units' panels, a replay's controls, or the screen of a result.</summary>
@@ -18,7 +18,7 @@ public enum HudTouches
     /// <summary>The whole screen, over all others: a touch skips.</summary>
     Skip = 16,
 
-    /// <summary>Skills, special and magic.</summary>
+    /// <summary>Skills, special and magic, and the choices of a target and a leader.</summary>
     Skills = 32,
 
     /// <summary>What is tapped during a short show is kept for when the fight goes on.</summary>

@@ -13,7 +13,7 @@ public sealed class Menus(BattleManager battle)
 
     IBattleHud Hud => battle.Hud;
 
-    /// <summary>Opens the choice, or in it moves on to the next candidate.</summary>
+    /// <summary>Asks for the choice, or in it moves on to the next candidate.</summary>
     public void TouchSelect(StateType choice)
     {
         if (battle.IsNowState(choice))
@@ -21,10 +21,13 @@ public sealed class Menus(BattleManager battle)
             BattleUtils.PlaySe2(BattleSoundIDs.TargetChange);
             Hud.NextTarget();
         }
-        else if (battle.IsFighting && !battle.Pause.IsOn && battle.OperationUnit is { Exists: true } chooser
-            && chooser.IsTargetSelectState() && HasCandidates(choice))
-            battle.ReserveNextState(choice);
+        else if (!battle.IsSelecting && !battle.Pause.IsOn && HasCandidates(choice)) battle.Wishes.ForChoice(choice);
     }
+
+    /// <param name="menu">Magic, or the choice of a target or a leader.</param>
+    public bool CanOpen(StateType menu) =>
+        battle.IsFighting && battle.IsCalm && battle.OperationUnit is { Exists: true } unit
+        && (menu == StateType.Magic ? unit.IsAlive() : unit.IsTargetSelectState() && HasCandidates(menu));
 
     bool HasCandidates(StateType choice) => choice == StateType.TargetSelect
         ? battle.EnemyParty.IsSelectable(true)
@@ -36,6 +39,7 @@ public sealed class Menus(BattleManager battle)
         switch (signal)
         {
             case Signal.Enter:
+                battle.Wishes.OnMenuOpened();
                 var choice = battle.GetNowState();
                 isChoiceOpen = HasCandidates(choice)
                     && (choice == StateType.TargetSelect ? Hud.ShowTargetSelectPanel() : Hud.ShowUnitSelectPanel());
@@ -59,7 +63,7 @@ public sealed class Menus(BattleManager battle)
         switch (signal)
         {
             case Signal.Enter:
-                battle.Wishes.OnMagicOpened();
+                battle.Wishes.OnMenuOpened();
                 Hold(TimeStopCause.Menu, ChoiceDuck);
                 Hud.ShowMagicPanel();
                 break;

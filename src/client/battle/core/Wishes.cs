@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Tessary.Battle.Log;
+using static Tessary.Battle.BattleManager;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle;
@@ -15,7 +16,10 @@ public sealed class Wishes(BattleManager battle)
     readonly record struct SkillWish(BattleUnit Unit, BattleSkill Skill, int Index, int Used);
 
     SkillWish? skillWish, nextSkillWish;
-    bool wantsMagic;
+
+    /// <summary>The magic's menu, or the choice of a target or a leader.</summary>
+    StateType? menu;
+
     BattleUnit? leader;
 
     public void ForSkill(int index)
@@ -47,8 +51,17 @@ public sealed class Wishes(BattleManager battle)
     {
         if (!TakeTap(out _)) return;
         BattleUtils.PlaySe2(BattleSoundIDs.Decide);
-        wantsMagic = true;
-        if (battle.IsSelecting) OpenMagic();
+        menu = StateType.Magic;
+        if (battle.IsSelecting) Open(StateType.Magic);
+    }
+
+    /// <summary>What opens at once has a sound of its own.</summary>
+    public void ForChoice(StateType choice)
+    {
+        if (!TakeTap(out _)) return;
+        menu = choice;
+        if (battle.Menus.CanOpen(choice)) Open(choice);
+        else BattleUtils.PlaySe2(BattleSoundIDs.Decide);
     }
 
     public void ForLeader(BattleUnit unit)
@@ -56,12 +69,11 @@ public sealed class Wishes(BattleManager battle)
         BattleUtils.PlaySe2(BattleSoundIDs.Decide);
         skillWish = null;
         nextSkillWish = null;
-        wantsMagic = false;
+        menu = null;
         leader = unit;
     }
 
-    /// <summary>The magic's choice is open.</summary>
-    public void OnMagicOpened() => wantsMagic = false;
+    public void OnMenuOpened() => menu = null;
 
     public void Follow()
     {
@@ -71,7 +83,7 @@ public sealed class Wishes(BattleManager battle)
             leader = null;
             next.Commands.TouchChangeOperation();
         }
-        if (wantsMagic && battle.IsCalm && battle.OperationUnit is { Exists: true } unit && unit.IsAlive()) OpenMagic();
+        if (menu is { } wanted && battle.Menus.CanOpen(wanted)) Open(wanted);
     }
 
     /// <summary>The skill's unit, when it is free, asks before it thinks of something by itself.</summary>
@@ -103,13 +115,13 @@ public sealed class Wishes(BattleManager battle)
         unit = null;
         if (!battle.Allows(HudTouches.Skills) || battle.OperationUnit == null) return false;
         if (battle.IsSelecting) battle.Hud.SelectCurrent();
-        wantsMagic = false;
+        menu = null;
         leader = null;
         unit = battle.OperationUnit;
         return true;
     }
 
-    void OpenMagic() => battle.ReserveNextState(BattleManager.StateType.Magic, forceChange: true);
+    void Open(StateType menu) => battle.ReserveNextState(menu, forceChange: menu == StateType.Magic);
 
     bool Command(BattleUnit unit, int index) => !battle.SkillTurns.IsBlocked
         && (index == SpecialButton ? unit.Commands.TouchSpecial() : unit.Commands.TouchSkillBtn(index));

@@ -162,8 +162,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
 
     public void Allow(HudAccess access)
     {
-        actionCanvasGroup.Interactable = Has(HudTouches.Skills);
-        footerCanvasGroup.Interactable = Has(HudTouches.Commands);
+        actionCanvasGroup.Interactable = footerCanvasGroup.Interactable = Has(HudTouches.Skills);
         unitCanvasGroup.Interactable = Has(HudTouches.Panels);
         unitCanvasGroup.Alpha = Manager.IsSelecting ? RestingAlpha : 1;
         disableAll.SetShown(access.IsCovered);
