@@ -1,3 +1,4 @@
+using LuaNative;
 using Tessary.Lua;
 
 namespace Vantrel.Tests;
@@ -98,6 +99,7 @@ public sealed class QuestScriptTests : PlayedGame
         Depart("宛先のない手紙");
         var battle = AwaitFight();
         var script = QuestLuaExecuter.Instance!.GetScript();
+        var shared = LuaGlobal.Instance!;
         Until(() => !QuestLuaExecuter.Instance!.IsRunning());
 
         // Stepped without a quest's course, a script that has ended leads to no other phase.
@@ -107,11 +109,14 @@ public sealed class QuestScriptTests : PlayedGame
 
         Assert.True(script.LoadScript("function leap() ChangePhase(3, 1, 10) end", "leap"));
         script.Execute();
+        foreach (var key in (int[])[5, 6]) shared.SetAIGlobalParam(key, "left by", DynValue.NewString("a unit"));
+        shared.SetAIGlobalParamKeep(5, true);
         QuestLuaExecuter.BattleFadeOutFull(false);
         Assert.False(battle.Exit.CoversAll);
         QuestLuaExecuter.Instance!.ExecuteCallback("leap");
         Until(() => !battle.IsNowState(BattleManager.StateType.Main));
         Assert.Equal((3, 3), (AwaitFight().WaveCount, Store.BattleDataInfo.PhaseNo));
+        Assert.Equal("{5={left by=a unit}}", $"{shared.CopyAIGlobalParam()}");
         Finish();
         Assert.Equal(1, Store.UserQuestInfoList[1401].ClearCnt);
     }

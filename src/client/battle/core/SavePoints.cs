@@ -69,10 +69,8 @@ public sealed class SavePoints(BattleManager battle)
             foreach (var skill in unit.Status.SkillList) skill.Sp.DropFraction();
         Progress.LastSummonPoint = points.Now;
         Progress.SavedUnits = party.UnitList.ConvertAll(static unit => unit.Status.SaveInfo());
-        var shared = LuaGlobal.CreateInstance();
         // Around a continue the wave goes on, with all that its scripts share.
-        Progress.GlobalParam =
-            situation == ResumeType.Normal ? shared.SaveAIGlobalParam() : shared.CopyAIGlobalParam();
+        if (situation != ResumeType.Normal) Progress.GlobalParam = LuaGlobal.CreateInstance().CopyAIGlobalParam();
         if (battle.IsArena || battle.BattleInfo.IsDebugView) return;
         BattleSave.CreateInstance()
             .SaveBattle(battle, BattleSave.Status.QuestNext, situation, isFull: situation != ResumeType.Normal);

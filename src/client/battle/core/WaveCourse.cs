@@ -239,6 +239,8 @@ public sealed partial class BattleManager
             ClearSkills();
             battle.Breaks.Clear();
             if (!battle.IsPlayback) battle.EnemyParty.RemoveAllUnits();
+            // A scene that was got ready for another phase has had no wave, and keeps what came from the last one.
+            if (startedPhaseNo > 0) Progress.GlobalParam = LuaGlobal.CreateInstance().SaveAIGlobalParam();
         }
 
         /// <summary>None of them holds up the next wave's.</summary>
