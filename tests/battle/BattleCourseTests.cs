@@ -68,6 +68,38 @@ public sealed class BattleCourseTests : BattleTest
     }
 
     [Fact]
+    public void ATouchCutsItsOwnOpeningShortAndNoLaterOne()
+    {
+        var whole = TimeBoss(false, false);
+        Assert.Equal(whole, TimeBoss(true, false));
+        var cut = TimeBoss(false, true);
+        Assert.Equal(cut, TimeBoss(true, true));
+        Assert.True(cut < whole);
+
+        // Steps until the fight with the boss, whose opening has a camera of its own.
+        int TimeBoss(bool touchesFirst, bool touchesBoss)
+        {
+            Rig.Load(new() { Quest = Clock, Party = [new(Ren, 30)], Auto = false, Hud = hud });
+            if (touchesFirst) TouchOpening(StateType.FirstStage);
+            Rig.Until(static () => Battle.IsNowState(StateType.Main));
+            Battle.ForceWin(questClear: false);
+            Rig.Until(static () => Battle.IsNowState(StateType.WaveIn));
+            var steps = 0;
+            Rig.AfterFrame = () => steps++;
+            if (touchesBoss) TouchOpening(StateType.WaveIn);
+            Rig.Until(static () => Battle.IsNowState(StateType.Main));
+            return steps;
+        }
+
+        static void TouchOpening(StateType opening)
+        {
+            Rig.Until(() => Battle.IsNowState(opening));
+            Rig.Step(230);
+            Battle.OnTouchFullscreen();
+        }
+    }
+
+    [Fact]
     public void AVictoryWaitsForNoScriptThatHoldsOnlyTheDisplayAndItsPoseForNoTapBeforeIt()
     {
         const int TheDisplay = 2;

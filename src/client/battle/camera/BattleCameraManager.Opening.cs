@@ -59,7 +59,6 @@ public sealed partial class BattleCameraManager
         anime.Play("stage");
         state.Transition(StateAppear);
         SetCameraLength(StageCameraLength + EnemyCameraLength - OpeningLead);
-        appearCanceled = false;
         appearPhase = opTimelineCamera;
         lastCameraMode = CameraMode.Anim;
     }
@@ -67,8 +66,10 @@ public sealed partial class BattleCameraManager
     public bool IsPlayingAnime() => !appearCanceled
         && (opTimelineCamera ? OpeningTime < TotalOpCameraLength : anime.StateTime() < 1);
 
+    /// <summary>Of the opening that begins.</summary>
     public void SetCameraLength(float seconds)
     {
+        appearCanceled = false;
         cameraStartTime = Time.Now;
         TotalOpCameraLength = seconds;
     }

@@ -85,7 +85,9 @@ public sealed class CameraMoves(BattleManager battle)
 
     public void SkipBossOpening()
     {
-        runningBossOpening?.PlayFinalCamera();
+        if (runningBossOpening is not { } player) return;
+        player.PlayFinalCamera();
+        battle.CameraMng.SetCameraLength(0);
         runningBossOpening = null;
     }
 
