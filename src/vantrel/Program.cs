@@ -9,6 +9,7 @@ using Vantrel.Program;
 using Vantrel.Rendering;
 using Vantrel.Window;
 
+ParentConsole.Join();
 Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
 try
 {

@@ -13,14 +13,16 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
 {
     static readonly Vector2 shadeOffset = new(-0.10f, -0.14f);
 
-    public SKBitmap Paint(Drawing drawing)
+    public SKBitmap Paint(Drawing drawing) => PaintAt(drawing.Density, drawing);
+
+    public SKBitmap PaintAt(float density, Drawing drawing)
     {
-        var info = new SKImageInfo((int)MathF.Ceiling(drawing.Size.X * drawing.Density),
-            (int)MathF.Ceiling(drawing.Size.Y * drawing.Density), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)MathF.Ceiling(drawing.Size.X * density),
+            (int)MathF.Ceiling(drawing.Size.Y * density), SKColorType.Rgba8888, SKAlphaType.Premul);
         var bitmap = new SKBitmap(info);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
-        canvas.Scale(drawing.Density);
+        canvas.Scale(density);
         PaintShapes(canvas, drawing.Source, palette, [drawing.Name]);
         return bitmap;
     }

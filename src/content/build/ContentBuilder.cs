@@ -63,6 +63,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
                 .. archiving,
                 () => WorldCheck.Run(world, mistakes),
                 () => mistakes.Try(() => ServedPages.Write(world, cache, Path.Combine(target, "pages"))),
+                () => mistakes.Try(() => ProgramIcon.Write(world, Path.Combine(target, "program.ico"))),
             ]);
             byte[] served = [];
             mistakes.Try(() => served = ServedTables.Compile(world));

@@ -38,6 +38,7 @@ public sealed unsafe class GameWindow : IDisposable
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0);
         window = SDL_CreateWindow(title, width, height, flags);
         if (window is null) throw Fail("No window with OpenGL can be opened");
+        WindowIcon.Show(window);
         context = SDL_GL_CreateContext(window);
         if (context is null) throw Fail("OpenGL 3.3 is needed to draw the game");
 

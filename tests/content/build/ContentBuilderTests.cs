@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Vantrel.Content.Build;
 using Vantrel.Platform;
 
@@ -66,6 +67,24 @@ public sealed class ContentBuilderTests : IDisposable
         Build();
         Assert.Equal(["manifestheader.bin.bytes", "mst", "mst.stamp", "samples", "samples.stamp", "ui", "ui.stamp"],
             Directory.GetFiles(Path.Combine(root, "out/archives")).Select(Path.GetFileName).Order());
+    }
+
+    [Theory]
+    [InlineData(48, 0xffff0000)]
+    [InlineData(256, 0xff000000)]
+    public void TheProgramsIconIsTheSign(int size, uint expected)
+    {
+        Write("kit/sign.drawing", """
+            sign size=300,300
+              box at=150,150 size=300,300 fill=ink line=none
+            sign-small size=32,32
+              box at=16,16 size=32,32 fill=red line=none
+            """);
+        Build();
+        using var file = SKCodec.Create(Path.Combine(root, "out/program.ico"));
+        using var picture = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
+        Assert.Equal(SKCodecResult.Success, file.GetPixels(picture.Info, picture.GetPixels()));
+        Assert.Equal(new SKColor(expected), picture.GetPixel(size / 2, size / 2));
     }
 
     /// <summary>Archives and their list belong together: a player goes on with what was good.</summary>
