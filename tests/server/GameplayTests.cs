@@ -200,11 +200,26 @@ public class GameplayTests : ServerTest
     public void WhoeverFirstComesToTheArenaFightsWithTheOwnParty()
     {
         SignUp();
-        const string party = "0:102";
-        var decks = Store.UserUnit.DeckInfoList;
-        Send(new DeckEditRequest(Store.UserActualInfo, [decks[0] with { UnitInfo = party }]));
+        ChooseForQuests("0:102");
         Send(new ArenaInitializeRequest());
-        Assert.Equal([party, party], Store.UserUnit.DeckInfoList.TakeLast(2).Select(static deck => deck.UnitInfo));
+        Assert.Equal(("0:102", "0:102"), Parties());
+        // Whoever only had a look comes back with others.
+        ChooseForQuests("0:103");
+        Send(new ArenaEnterRequest());
+        Assert.Equal(("0:103", "0:103"), Parties());
+
+        Choose(Store.UserUnit.DeckInfoList[^1], "0:101");
+        ChooseForQuests("0:102");
+        Send(new ArenaEnterRequest());
+        Assert.Equal(("0:103", "0:101"), Parties());
+
+        void ChooseForQuests(string party) => Choose(Store.UserUnit.DeckInfoList[0], party);
+
+        void Choose(DeckInfo deck, string party) =>
+            Send(new DeckEditRequest(Store.UserActualInfo, [deck with { UnitInfo = party }]));
+
+        (string Attack, string Defence) Parties() =>
+            (Store.UserUnit.DeckInfoList[^2].UnitInfo, Store.UserUnit.DeckInfoList[^1].UnitInfo);
     }
 
     [Fact]

@@ -26,7 +26,10 @@ static class Visits
         var lead = attackers.Sum(static unit => Numbers.Parse(unit.UnitDressLv))
             - Party.Members(player, UIDeckData.DeckType.ArenaDefence, 0)
                 .Sum(member => player.Dresses[player.Units[member.UnitId].UnitDressID].Lv);
-        player.ArenaVisit.Value = new ArenaVisit { Day = time.Day, IsUnread = true };
+        player.ArenaVisit.Value = new ArenaVisit
+        {
+            Day = time.Day, IsUnread = true, HasPartyOfQuests = player.ArenaVisit.Value.HasPartyOfQuests,
+        };
         ArenaBattleEnd.Keep(exchange, new ArenaBattleLogList
         {
             BattleLogId = BattleLogs.MakeId(),

@@ -37,13 +37,16 @@ public struct LeftRound
     public string Clears;
 }
 
-/// <summary>The last attack on the player's defence party, and the shield that keeps others away.</summary>
+/// <summary>
+/// The last attack on the player's defence party, the shield that keeps others away, and whose choice the party is.
+/// </summary>
 public struct ArenaVisit
 {
     public int Day;
     public bool IsUnread;
     /// <summary>By the clock that the machine had then.</summary>
     public string ShieldFrom, ShieldUntil;
+    public bool HasPartyOfQuests;
 }
 
 /// <summary>Only in the player's file.</summary>
@@ -66,4 +69,5 @@ public sealed class T_ARENA_VISIT() : RecordTable<T_ARENA_VISIT, ArenaVisit>(
     Column(P_LAST_ACCESS_YMD, (ref r) => ref r.Day),
     Column(P_STATE, (ref r) => ref r.IsUnread),
     Column(P_STARTDATE, (ref r) => ref r.ShieldFrom),
-    Column(P_ENDDATE, (ref r) => ref r.ShieldUntil));
+    Column(P_ENDDATE, (ref r) => ref r.ShieldUntil),
+    Column(P_DECK_TYPE, (ref r) => ref r.HasPartyOfQuests));

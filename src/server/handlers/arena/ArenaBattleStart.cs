@@ -1,4 +1,5 @@
 using Tessary.UI.Data;
+using Vantrel.Server.Arena;
 using Vantrel.Server.Quests;
 using static Tessary.ActionkeyConst;
 
@@ -19,6 +20,7 @@ sealed class ArenaBattleStart() : RequestHandler(URL_ARENA_BATTLE_START)
         var league = exchange.Rules.Get<ArenaLeagueMst>(player.Arena.Value.arena_league_id).Row;
         var party = Party.Members(player, UIDeckData.DeckType.ArenaAttack, 0);
         Party.PaySouls(exchange, party, league.USE_SOUL_COE, withDiamonds: false);
+        ArenaParties.Keep(player);
         player.Arena.Value.arena_battle_state = Fighting;
         // By which the game knows what it has saved of this battle.
         player.Running.Value.StartTime = unchecked((int)exchange.Time.Seconds);

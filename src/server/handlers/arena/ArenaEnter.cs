@@ -8,6 +8,7 @@ sealed class ArenaEnter() : RequestHandler(URL_ARENA_ENTER)
     public override void Answer(Exchange exchange)
     {
         ArenaDay.Begin(exchange);
+        ArenaParties.Follow(exchange.Player);
         Visits.Receive(exchange);
         CycleHome.TellNews(exchange);
     }

@@ -1,4 +1,5 @@
 using Tessary.UI.Data;
+using Vantrel.Server.Arena;
 using Vantrel.Server.Quests;
 using static Tessary.ActionkeyConst;
 
@@ -25,6 +26,7 @@ sealed class DeckEdit() : RequestHandler(URL_DECK_EDIT)
             Check(deck.ArkInfo, player.Arks.Has, exchange.Rules);
             if (!Check(deck.UnitInfo, player.Units.Has, exchange.Rules).Contains(0)) throw Refusal.NotNow;
             player.Decks.All[index] = deck;
+            if (deck.DeckType != (int)UIDeckData.DeckType.Quest) ArenaParties.Keep(player);
         }
     }
 
