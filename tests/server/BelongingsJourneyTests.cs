@@ -57,6 +57,18 @@ public class BelongingsJourneyTests : PlayedGame
     }
 
     [Fact]
+    public void ReceivingAllTellsWhenNothingFits()
+    {
+        const int fullPurse = 36;
+        SignUp();
+        CloseLoginBonus();
+        Ask(new DebugToolRequest($"{fullPurse}"));
+        Ask(new MailReceiveRequest(MailReceiveRequest.UserMailOpeWayReceiveMulti, null));
+        TapAll("presents", "すべて受け取る");
+        See("所持上限");
+    }
+
+    [Fact]
     public void APageThatIsLeftHoldsNoArchive()
     {
         OpenBelongings("22 23", "bt_important");

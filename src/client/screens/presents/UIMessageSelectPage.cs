@@ -1,3 +1,4 @@
+using Tessary.UI.Mission;
 using Tessary.UI.Shop;
 
 namespace Tessary.UI;
@@ -120,7 +121,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
         .GroupBy(static item => (item.itemType, item.itemId), static item => item.quantity)
         .ToDictionary(static items => items.Key, static items => items.Sum());
 
-    /// <summary>Takes what fits, and tells what it was.</summary>
+    /// <summary>Takes what fits, and tells what it was, or that nothing did.</summary>
     IEnumerator TakeAll()
     {
         takeAllButton.SetSelectable(false, false);
@@ -137,7 +138,12 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
                 amount = item.Value - left.GetValueOrDefault(item.Key),
             }).Where(static item => item.amount > 0),
         ];
-        if (!call.Succeeded || taken is []) yield break;
+        if (!call.Succeeded) yield break;
+        if (taken is [])
+        {
+            foreach (var (type, id) in left.Keys.Take(1)) UIMissionUtil.OpenItemOverflowDialog(type, id);
+            yield break;
+        }
         UISound.Play(SeId.Receipt);
         WindowOwner.Keep(this, UICmnItemListDialog.CreateInstance(itemListDialogTemplate)!).EnterModal(new()
         {
