@@ -1,6 +1,7 @@
 using Tessary.Master;
 using Tessary.Resources;
 using Tessary.UI.Calc;
+using Vantrel.Assets;
 using Vantrel.Platform;
 
 namespace Tessary;
@@ -14,6 +15,9 @@ public sealed partial class AppManager : Component
     const int TargetFrameRate = 60;
 
     static AppManager? instance;
+
+    /// <summary>A downloaded archive is gone or damaged. The next start fetches it again.</summary>
+    bool lacksArchive;
 
     /// <summary>Null, whatever its type says, before the first scene and during a reboot.</summary>
     public static AppManager Instance => instance!;
@@ -90,6 +94,7 @@ public sealed partial class AppManager : Component
         UIPageManager.Road = new QuestRoad();
         UnitDataHolder.PassiveManagerFactory = static () => UIPassiveManager.Create();
         Routine.Failed += OnRoutineFailed;
+        Archives.Failed += OnArchiveFailed;
     }
 
     protected override void OnStart() => StartRoutine(StartUp());
@@ -98,6 +103,7 @@ public sealed partial class AppManager : Component
     {
         UnitDataHolder.PassiveManagerFactory = null;
         Routine.Failed -= OnRoutineFailed;
+        Archives.Failed -= OnArchiveFailed;
     }
 
     /// <summary>The game waits behind a cover for what these load: without a word it would wait for ever.</summary>
@@ -111,9 +117,22 @@ public sealed partial class AppManager : Component
             noClose: false, host.RebootGame);
     }
 
+    void OnArchiveFailed() => lacksArchive = true;
+
+    /// <summary>A fight can go on to its end without a picture or a sound; a change of scene can't.</summary>
+    void TellOfArchive()
+    {
+        if (!lacksArchive || (SceneController.CurrentSceneType == SceneTypes.Battle && !Screen.IsCovered)) return;
+        lacksArchive = false;
+        Archives.Failed -= OnArchiveFailed;
+        ConnectHost.Current.ShowConnecting(false, false);
+        DiskNotice.TellDamageAndReboot();
+    }
+
     protected override void OnUpdate()
     {
         if (!IsInitialized) return;
+        TellOfArchive();
         MasterManager.InstanceOrNull?.Update();
         SceneController.Update();
         TimeManager.Update();

@@ -26,7 +26,7 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
     public void Run(ItemCache cache)
     {
         var files = world.Files.Where(file => FolderOf(file) is not null).ToList();
-        if (File.Exists(target) && ArchiveStamp.Read(StampPath) is { } old && IsCurrent(old, files))
+        if (ArchiveStamp.Read(StampPath) is { } old && IsCurrent(old, files) && ArchiveReader.IsWhole(target))
         {
             Stamp = old;
             return;

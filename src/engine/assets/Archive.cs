@@ -36,6 +36,9 @@ public sealed class Archive
 
     public bool IsOpen => !reader.IsClosed;
 
+    /// <summary>Something in it couldn't be read.</summary>
+    internal bool IsDamaged { get; private set; }
+
     public IReadOnlyList<ArchiveEntry> Entries => reader.Entries;
 
     public AssetLoad Load<T>(string name) where T : class => Load(name, typeof(T));
@@ -64,7 +67,18 @@ public sealed class Archive
         foreach (var slot in slots) EngineObject.Destroy(slot.Asset);
     }
 
-    internal byte[] Read(ArchiveEntry entry) => reader.Read(entry);
+    internal byte[] Read(ArchiveEntry entry)
+    {
+        try
+        {
+            return reader.Read(entry);
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            IsDamaged = true;
+            throw;
+        }
+    }
 
     internal StoredBytes Leave(ArchiveEntry entry) => reader.Leave(entry);
 

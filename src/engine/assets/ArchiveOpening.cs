@@ -29,7 +29,10 @@ public sealed class ArchiveOpening : Operation
     {
         if (!reading.IsCompleted) return false;
         if (!reading.IsCompletedSuccessfully)
+        {
             Log.Warn($"{name} can't be opened: {reading.Exception!.InnerException!.Message}");
+            Archives.TellFailure();
+        }
         else if (isGivenUp) reading.Result.Dispose();
         else Archive = Archives.Add(new Archive(name, reading.Result));
         return IsDone = true;

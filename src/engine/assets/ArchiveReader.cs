@@ -72,6 +72,21 @@ public sealed class ArchiveReader : IDisposable
         }
     }
 
+    /// <summary>Whether there is an archive of which every byte can be read.</summary>
+    public static bool IsWhole(string path)
+    {
+        try
+        {
+            using var reader = Open(path);
+            foreach (var entry in reader.Entries) reader.Read(entry);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     /// <exception cref="InvalidDataException">The bytes are damaged.</exception>
     /// <exception cref="ObjectDisposedException">The archive was closed.</exception>
     public byte[] Read(ArchiveEntry entry)

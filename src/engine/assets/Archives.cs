@@ -15,6 +15,11 @@ public static class Archives
 
     public static IReadOnlyList<Archive> Open => open;
 
+    /// <summary>
+    /// The file of an archive that was wanted is gone or damaged: what it held will be missing. Told within the frame.
+    /// </summary>
+    public static event Action? Failed;
+
     public static ArchiveOpening OpenAsync(string path) =>
         Start(new ArchiveOpening(Path.GetFileName(path), () => ArchiveReader.Open(path)));
 
@@ -69,6 +74,8 @@ public static class Archives
     internal static void Add(AssetLoad load) => loads.Add(load);
 
     internal static void Add(WeakReference<EngineObject?> asset) => made.Add(asset);
+
+    internal static void TellFailure() => Failed?.Invoke();
 
     internal static void Remove(Archive archive) => open.Remove(archive);
 
@@ -127,6 +134,7 @@ public static class Archives
         while (open.Count > 0) open[^1].Unload(withAssets: false);
         loads.Clear();
         made.Clear();
+        Failed = null;
         SharedTextures.Reset();
         BuiltIn.Reset();
         ArchiveReader.CloseShared();

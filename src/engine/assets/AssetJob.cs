@@ -62,6 +62,7 @@ sealed class AssetJob
         catch (Exception fault)
         {
             Log.Error($"{slot}: {(fault is InvalidDataException or ContentException ? fault.Message : fault)}");
+            if (slot.Archive.IsDamaged) Archives.TellFailure();
             return null;
         }
     }

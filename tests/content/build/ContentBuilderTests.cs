@@ -58,6 +58,22 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.True(File.GetLastWriteTimeUtc(art) > artTime);
     }
 
+    [Theory]
+    [InlineData("builtin"), InlineData("archives/art"), InlineData("archives.json"), InlineData("server.tables")]
+    public void WhatIsGoneCutOffOrZeroedIsBuiltAgain(string name)
+    {
+        var path = Path.Combine(root, "out", name);
+        Build();
+        var whole = File.ReadAllBytes(path);
+        foreach (var damaged in (byte[]?[])[null, whole[..^1], new byte[whole.Length]])
+        {
+            File.Delete(path);
+            if (damaged is not null) File.WriteAllBytes(path, damaged);
+            Build();
+            Assert.Equal(whole, File.ReadAllBytes(path));
+        }
+    }
+
     [Fact]
     public void AFolderThatIsGoneLeavesNoArchive()
     {
