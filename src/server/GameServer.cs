@@ -33,6 +33,7 @@ public sealed class GameServer : IDisposable
     /// <param name="lessons">New players meet prologue and lessons; otherwise they have had them.</param>
     /// <param name="opensEveryQuest">Whatever it needs, and on whatever day.</param>
     /// <exception cref="IOException">The world isn't built, or the port is taken.</exception>
+    /// <exception cref="InvalidDataException">A part of the world is damaged.</exception>
     public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null,
         bool debugCommands = false, Random? dice = null, bool lessons = false, bool opensEveryQuest = false)
     {

@@ -1,15 +1,20 @@
 using System.Collections;
 using System.Globalization;
+using Ovrane.Pelam;
 using Tessary;
 using Tessary.Battle;
 using Tessary.Battle.UI;
+using Tessary.Master;
+using Vantrel.Assets;
+using Vantrel.Platform;
+using Vantrel.Server.Rules;
 
 namespace Vantrel.Program;
 
 /// <summary>What "--show" knows beside templates: a quest's battle, the samples of its display, a story.</summary>
 static class BattleViewer
 {
-    const string Battle = "battle", Quest = "quest";
+    const string Battle = "battle", Quest = "quest", Story = "story";
     const int Flood = 2;
 
     /// <summary>In the coat that the server's rivals wear.</summary>
@@ -34,7 +39,7 @@ static class BattleViewer
             return () => Fight(new() { Terrains = [terrain], Auto = false });
         if (name?.Split('-') is [Quest, var whole] && int.TryParse(whole, CultureInfo.InvariantCulture, out var id))
             return () => AppManager.Instance.StartRoutine(Play(id));
-        if (name?.Split('-', 2) is ["story", var story]) return () => Tell(story);
+        if (name?.Split('-', 2) is [Story, var story]) return () => Tell(story);
         if (!BattleDisplaySample.Names.Contains(name)) return null;
         return () =>
         {
@@ -42,6 +47,26 @@ static class BattleViewer
             trial.Start();
             AppManager.Instance.StartRoutine(BattleDisplaySample.Run(trial, name!));
         };
+    }
+
+    /// <exception cref="FormatException">The world has no such quest or story.</exception>
+    public static void Check(string? name)
+    {
+        var archives = Path.Combine(Folders.Data, "archives");
+        var isKnown = name?.Split('-', 2) switch
+        {
+            [Battle or Quest, var number] when int.TryParse(number, CultureInfo.InvariantCulture, out var id) =>
+                new MasterRules(Path.Combine(archives, ServedArchive.MasterName)).TryGet<QuestMst>(id, out _),
+            [Story, var story] => HasStory(Path.Combine(archives, "adv"), story),
+            _ => true,
+        };
+        if (!isKnown) throw new FormatException($"There is no \"{name}\" to show.");
+    }
+
+    static bool HasStory(string archive, string name)
+    {
+        using var reader = ArchiveReader.Open(archive);
+        return reader.Entries.Any(entry => entry.Name == name + PelamConstants.ScenarioExtension);
     }
 
     /// <summary>What must have begun before the frames of a show count; null for nothing.</summary>

@@ -1,7 +1,9 @@
 using System.Security.Cryptography;
+using Microsoft.AspNetCore.Connections;
 using Tessary.Constants;
 using Tessary.Scene;
 using Tessary.Util;
+using Vantrel.Assets;
 using Vantrel.Platform;
 using Vantrel.Server;
 
@@ -11,6 +13,8 @@ namespace Vantrel.Program;
 static class LocalServer
 {
     const int KeyLength = 32;
+    const string PortTaken = "ポート {0} は別のプログラムが使っています。ほかの番号を選んでください。"
+        + "|Another program has port {0}: choose another one.";
 
     /// <returns>Null when the game goes to another server.</returns>
     public static GameServer? Start(string? otherServer, int port, bool lessons)
@@ -27,11 +31,37 @@ static class LocalServer
             return null;
         }
         if (key.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(KeyLength);
-        var server = new GameServer(Folders.Data, players, port,
-            debugCommands: SystemFacts.IsDebugBuild, lessons: lessons,
-            opensEveryQuest: SystemFacts.IsDebugBuild || LoginScene.Shortcut is not null);
+        var server = Open(players, port, lessons);
         EnvConst.ResourceHost = server.Address;
         Log.Info($"The server is at {server.Address}");
         return server;
+    }
+
+    static bool AreArchivesWhole()
+    {
+        var folder = new DirectoryInfo(Path.Combine(Folders.Data, "archives"));
+        return folder.Exists && folder.GetFiles().Where(static file => file.Extension.Length == 0).AsParallel()
+            .All(static file => ArchiveReader.IsWhole(file.FullName));
+    }
+
+    static GameServer Open(string players, int port, bool lessons)
+    {
+        // Nothing was downloaded so far: a copy that was broken off would come out in the middle of it.
+        if (!Directory.Exists(players) && !AreArchivesWhole()) throw StartException.Incomplete;
+        try
+        {
+            return new GameServer(Folders.Data, players, port,
+                debugCommands: SystemFacts.IsDebugBuild, lessons: lessons,
+                opensEveryQuest: SystemFacts.IsDebugBuild || LoginScene.Shortcut is not null);
+        }
+        catch (Exception fault)
+            when (fault is InvalidDataException or FileNotFoundException or DirectoryNotFoundException)
+        {
+            throw StartException.Incomplete;
+        }
+        catch (IOException fault) when (fault.InnerException is AddressInUseException)
+        {
+            throw new StartException(PortTaken, port);
+        }
     }
 }

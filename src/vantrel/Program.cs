@@ -3,6 +3,7 @@ using Tessary.Scene;
 using Tessary.UI.Sample;
 using Tessary.Util;
 using Vantrel;
+using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Platform;
 using Vantrel.Program;
@@ -10,10 +11,17 @@ using Vantrel.Rendering;
 using Vantrel.Window;
 
 ParentConsole.Join();
-Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+var lastWords = new LastWords(args);
+Log.Written += (level, text) =>
+{
+    (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+    lastWords.Log?.Write(text);
+};
+AppDomain.CurrentDomain.UnhandledException += (_, told) => lastWords.Tell((Exception)told.ExceptionObject);
 try
 {
     var options = Options.Read(args);
+    lastWords.Chosen = options.Language;
     if (options.BuildsOnly) return WorldSources.Build() ? 0 : 1;
     SystemFacts.IsDebugBuild = options.Debugs;
     LoginScene.Shortcut = options.Scene is { } scene
@@ -27,18 +35,18 @@ try
         LoginScene.IsShortcutForNewcomers = true;
     }
     if (options.Debugs) Folders.UseOwn(Path.Combine(Folders.Persistent, "..", "debug"));
-    using var folder = template is null
-        ? FolderLock.TryTake(Folders.Persistent) ?? throw new IOException(
-            $"Vantrel is running on {Folders.Persistent} already. A second player needs --data.")
-        : null;
+    using var folder = template is null ? TakeFolder() : null;
+    if (template is null) lastWords.Log = LogFile.TryOpen(Folders.Persistent);
     // First, since it takes a while on a new machine: better no window than a dead one.
     if (!WorldSources.Build()) return 1;
+    if (!ArchiveReader.IsWhole(Path.Combine(Folders.Data, "builtin"))) throw StartException.Incomplete;
     using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null, size: options.Size);
     Engine.Start();
     GameLayers.Define();
     using var sound = SoundDevice.Open();
     var lessons = !options.SkipsLessons && LoginScene.Shortcut is null;
     using var server = template is null ? LocalServer.Start(options.Server, options.Port, lessons) : null;
+    BattleViewer.Check(options.Template);
     if (options.Language is { } language)
     {
         TemplateStage.Language = language;
@@ -54,11 +62,27 @@ try
 }
 catch (FormatException fault)
 {
-    Console.Error.WriteLine($"{fault.Message}\n{Options.Help}");
+    lastWords.TellMisuse(fault.Message);
     return 2;
 }
-catch (Exception fault) when (fault is WindowException or IOException or UnauthorizedAccessException)
+catch (Exception fault)
 {
-    Console.Error.WriteLine(fault.Message);
+    lastWords.Tell(fault);
     return 1;
+}
+
+static IDisposable TakeFolder()
+{
+    const string Taken = "Vantrel は {0} ですでに動いています。二人目のプレイヤーには --data が必要です。"
+        + "|Vantrel is running on {0} already. A second player needs --data.";
+    const string Closed = "{0} に書き込めません。--data で別のフォルダーを選べます。"
+        + "|Nothing can be written to {0}. Another folder can be chosen with --data.";
+    try
+    {
+        return FolderLock.TryTake(Folders.Persistent) ?? throw new StartException(Taken, Folders.Persistent);
+    }
+    catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+    {
+        throw new StartException(Closed, Folders.Persistent);
+    }
 }

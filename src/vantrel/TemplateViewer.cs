@@ -15,6 +15,7 @@ sealed class TemplateViewer : Component
 
     public string TemplateName { get; private set; } = "";
 
+    /// <exception cref="FormatException">There is no such template.</exception>
     public static void Open(string templateName)
     {
         var root = new SceneObject("Viewer");
@@ -24,7 +25,7 @@ sealed class TemplateViewer : Component
         camera.ClearColor = new Color(0.42f, 0.55f, 0.6f);
         var viewer = new SceneObject("Canvas", rect: true).Add<Canvas>().Owner.Add<TemplateViewer>();
         viewer.TemplateName = templateName;
-        viewer.Show();
+        if (!viewer.Show()) throw new FormatException(viewer.Missing);
         if (WorldSources.Folder is { } folder) viewer.Watch(folder);
     }
 
@@ -41,12 +42,15 @@ sealed class TemplateViewer : Component
     {
         if (!isOld) return;
         isOld = false;
-        if (WorldSources.Build()) Show();
+        if (WorldSources.Build() && !Show()) Log.Error(Missing);
     }
 
     protected override void OnDestroyed() => watcher?.Dispose();
 
-    void Show()
+    string Missing => $"There is no template \"{TemplateName}\".";
+
+    /// <returns>False when there is no such template.</returns>
+    bool Show()
     {
         Destroy(shown);
         while (Archives.Open.Count > 0) Archives.Open[^1].Unload(withAssets: false);
@@ -57,16 +61,13 @@ sealed class TemplateViewer : Component
         if (TemplateName == MapChart.Name)
         {
             shown = MapChart.Draw(Transform);
-            return;
+            return true;
         }
         var template = Archives.Get(TemplateName, typeof(SceneObject)) as SceneObject;
-        if (template == null)
-        {
-            Log.Error($"No template \"{TemplateName}\".");
-            return;
-        }
+        if (template == null) return false;
         shown = template.Copy(Transform);
         if (TemplateStage.IsFor(shown)) Owner.GetOrAdd<TemplateStage>().Show(shown);
         else shown.Active = true;
+        return true;
     }
 }

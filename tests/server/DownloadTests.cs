@@ -1,9 +1,16 @@
 using Tessary.Resources;
+using Vantrel.Server;
 
 namespace Vantrel.Tests;
 
 public class DownloadTests : ServerTest
 {
+    static readonly string[] parts =
+    [
+        "archives.json", "server.tables", "archives/mst", "archives/samples",
+        $"archives/{AssetBundleManager.ManifestName}",
+    ];
+
     [Fact]
     public void ArchivesGoOnlyToThoseWhoHaveTheTokenAndOnlyByTheirNames()
     {
@@ -21,14 +28,31 @@ public class DownloadTests : ServerTest
             Get(archives + name, status: 404, token: versions.Token);
     }
 
+    /// <summary>A copy that was broken off.</summary>
+    [Fact]
+    public void ADamagedWorldIsNotServed()
+    {
+        var world = CopyWorld();
+        foreach (var part in parts)
+        {
+            var path = Path.Combine(world.FullName, part);
+            var whole = File.ReadAllBytes(path);
+            foreach (var damaged in (byte[][])[[], whole[..(whole.Length / 2)], new byte[whole.Length]])
+            {
+                // What is as long as it should be is found out by those who download it.
+                if (part == "archives/samples" && damaged.Length == whole.Length) continue;
+                File.WriteAllBytes(path, damaged);
+                Assert.Throws<InvalidDataException>(() => new GameServer(world.FullName, world.FullName));
+            }
+            File.WriteAllBytes(path, whole);
+        }
+        world.Delete(recursive: true);
+    }
+
     [Fact]
     public void ABuildWhileTheServerRunsDoesNotChangeWhatItSends()
     {
-        var world = Directory.CreateTempSubdirectory("world");
-        world.CreateSubdirectory("archives");
-        string[] parts = ["archives.json", "server.tables", "archives/mst", "archives/samples",
-            $"archives/{AssetBundleManager.ManifestName}"];
-        foreach (var part in parts) File.Copy(Path.Combine(TestWorld.Folder, part), Path.Combine(world.FullName, part));
+        var world = CopyWorld();
         RestartServer(world: world.FullName);
         Send(new BootRequest());
         string[] sent = ["samples", AssetBundleManager.ManifestName];
@@ -46,6 +70,14 @@ public class DownloadTests : ServerTest
         byte[] Download(string name) => Get(
             $"{Server.Address}Standard{Store.UnifiedVersionInfo.RscVersion}/Android/{name}",
             token: Store.UnifiedVersionInfo.Token);
+    }
+
+    static DirectoryInfo CopyWorld()
+    {
+        var world = Directory.CreateTempSubdirectory("world");
+        world.CreateSubdirectory("archives");
+        foreach (var part in parts) File.Copy(Path.Combine(TestWorld.Folder, part), Path.Combine(world.FullName, part));
+        return world;
     }
 
     [Theory]

@@ -7,7 +7,7 @@ namespace Vantrel.Assets;
 public sealed class ArchiveReader : IDisposable
 {
     internal const int Version = 1;
-    const int HeaderLength = 28;
+    const int HeaderLength = 28, BlockLength = 1 << 16;
 
     /// <summary>Files from which something is read bit by bit: they outlive their readers.</summary>
     static readonly ConditionalWeakTable<Stream, ArchiveReader> shared = [];
@@ -78,13 +78,26 @@ public sealed class ArchiveReader : IDisposable
         try
         {
             using var reader = Open(path);
-            foreach (var entry in reader.Entries) reader.Read(entry);
-            return true;
+            var block = new byte[BlockLength];
+            return reader.Entries.All(entry => reader.IsWhole(entry, block));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             return false;
         }
+    }
+
+    bool IsWhole(ArchiveEntry entry, byte[] block)
+    {
+        var sum = uint.MaxValue;
+        source.Position = dataStart + entry.Offset;
+        for (var left = entry.Length; left > 0; left -= block.Length)
+        {
+            var part = block.AsSpan(0, Math.Min(left, block.Length));
+            source.ReadExactly(part);
+            sum = Checksum.Of(part, sum);
+        }
+        return sum == entry.Checksum;
     }
 
     /// <exception cref="InvalidDataException">The bytes are damaged.</exception>

@@ -12,11 +12,10 @@ sealed class ArchiveFiles(ServedWorld world) : IDisposable
 {
     const int BlockSize = 1 << 16;
 
-    readonly byte[] manifest = File.ReadAllBytes(Path.Combine(world.ArchiveFolder, AssetBundleManager.ManifestName));
+    readonly byte[] manifest = ReadManifest(Path.Combine(world.ArchiveFolder, AssetBundleManager.ManifestName));
 
     readonly Dictionary<string, SafeFileHandle> files = world.Archives.Where(static archive => !archive.IsPacked)
-        .ToDictionary(static archive => archive.Name, archive => File.OpenHandle(
-            Path.Combine(world.ArchiveFolder, archive.Name), share: FileShare.Read | FileShare.Delete));
+        .ToDictionary(static archive => archive.Name, archive => Open(world, archive));
 
     public Task Send(HttpContext context, bool isMaster)
     {
@@ -35,6 +34,25 @@ sealed class ArchiveFiles(ServedWorld world) : IDisposable
     public void Dispose()
     {
         foreach (var file in files.Values) file.Dispose();
+    }
+
+    /// <exception cref="InvalidDataException">The game couldn't read it.</exception>
+    static byte[] ReadManifest(string path)
+    {
+        var manifest = File.ReadAllBytes(path);
+        return new AssetBundleSingleManifest(manifest).GetAllAssetBundles().Length > 0
+            ? manifest
+            : throw new InvalidDataException($"{path} lists no archive.");
+    }
+
+    /// <exception cref="InvalidDataException">The file is cut off.</exception>
+    static SafeFileHandle Open(ServedWorld world, ServedArchive archive)
+    {
+        var file = File.OpenHandle(Path.Combine(world.ArchiveFolder, archive.Name),
+            share: FileShare.Read | FileShare.Delete);
+        if (RandomAccess.GetLength(file) == archive.Size) return file;
+        file.Dispose();
+        throw new InvalidDataException($"The archive {archive.Name} is damaged.");
     }
 
     static Task Send(HttpContext context, byte[] content)

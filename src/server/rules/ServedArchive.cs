@@ -27,8 +27,11 @@ public sealed record ServedArchive(string Name, string Hash, int Size)
     public Lazy<byte[]>? Packed { get; private init; }
 
     /// <summary>The same content always gives the same file, so that no start downloads it anew.</summary>
+    /// <exception cref="InvalidDataException">It isn't what the list says.</exception>
     public ServedArchive Pack(byte[] content)
     {
+        if (Convert.ToHexStringLower(MD5.HashData(content)) != Hash)
+            throw new InvalidDataException($"The archive {Name} is damaged.");
         var key = SHA256.HashData(content)[..16];
         for (var i = 0; i < content.Length; i++) content[i] ^= key[i % key.Length];
         return this with

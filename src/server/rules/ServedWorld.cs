@@ -10,18 +10,17 @@ public sealed class ServedWorld
     readonly TimeProvider clock;
 
     /// <exception cref="IOException">The world isn't built.</exception>
+    /// <exception cref="InvalidDataException">A part of it is damaged.</exception>
     public ServedWorld(string folder, TimeProvider clock)
     {
         this.clock = clock;
         ArchiveFolder = Path.Combine(folder, "archives");
-        Archives = Array.ConvertAll(
-            JsonSerializer.Deserialize<ServedArchive[]>(File.ReadAllText(Path.Combine(folder, "archives.json")))!,
-            listed => listed.IsPacked
-                ? listed.Pack(File.ReadAllBytes(Path.Combine(ArchiveFolder, listed.Name)))
-                : listed);
+        Archives = Array.ConvertAll(ReadList(Path.Combine(folder, "archives.json")), listed => listed.IsPacked
+            ? listed.Pack(File.ReadAllBytes(Path.Combine(ArchiveFolder, listed.Name)))
+            : listed);
         MasterVersion = VersionOf(Archives.Where(static archive => archive.IsMaster));
         ResourceVersion = VersionOf(Archives.Where(static archive => !archive.IsMaster));
-        Tables = EnvelopeCodec.DecodeBody(File.ReadAllBytes(Path.Combine(folder, "server.tables")));
+        Tables = ReadTables(Path.Combine(folder, "server.tables"));
         Rules = new MasterRules(Path.Combine(ArchiveFolder, ServedArchive.MasterName));
     }
 
@@ -71,6 +70,30 @@ public sealed class ServedWorld
         Tables.TryGetValue(WireTable<TTable>.ClassName(), out var table)
             ? RecordTable<TTable, TRow>.Read(Rounds.At(table, Now.Seconds))
             : [];
+
+    static ServedArchive[] ReadList(string path)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<ServedArchive[]>(File.ReadAllText(path))!;
+        }
+        catch (JsonException fault)
+        {
+            throw new InvalidDataException($"{path} is damaged.", fault);
+        }
+    }
+
+    static OrderedDictionary<string, JsonKeyValue> ReadTables(string path)
+    {
+        try
+        {
+            return EnvelopeCodec.DecodeBody(File.ReadAllBytes(path));
+        }
+        catch (WireFormatException fault)
+        {
+            throw new InvalidDataException($"{path} is damaged.", fault);
+        }
+    }
 
     /// <summary>Another number whenever an archive changes; never 0.</summary>
     static int VersionOf(IEnumerable<ServedArchive> archives)

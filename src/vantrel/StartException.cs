@@ -1,0 +1,16 @@
+using System.Globalization;
+using Ovrane.Localization;
+
+namespace Vantrel.Program;
+
+/// <summary>The game can't start, and the player can do something about it.</summary>
+/// <param name="words">In both languages: "Japanese|English".</param>
+sealed class StartException(string words, params object[] values) : Exception(words)
+{
+    public string In(Language language) =>
+        string.Format(CultureInfo.InvariantCulture, Bilingual.Pick(Message, language), values);
+
+    public static StartException Incomplete => new(
+        "ゲームのファイルが足りないか、壊れています。ゲームのフォルダーをもう一度コピーしてください。"
+            + "|Some of the game's files are missing or damaged. Copy the game's folder again.");
+}
