@@ -96,7 +96,7 @@ public sealed class RandomCommander(int seed) : IBattleHud
         if (battle.Allows(HudTouches.Menu) && dice.Next(60) == 0) battle.OnTouchMenu();
         if (!battle.Allows(HudTouches.Skills) || battle.OperationUnit is not { } unit) return;
         var command = dice.Next(24);
-        // Those that a show keeps for later.
+        // Some of those that a show keeps for later.
         if (!battle.Allows(HudTouches.Commands) && command is not (>= 8 and < 16 or 18)) return;
         switch (command)
         {
