@@ -17,7 +17,7 @@ public sealed partial class AppManager : Component
     static AppManager? instance;
 
     /// <summary>A downloaded archive is gone or damaged. The next start fetches it again.</summary>
-    bool lacksArchive;
+    bool lacksArchive, hasToldOfArchive;
 
     /// <summary>Null, whatever its type says, before the first scene and during a reboot.</summary>
     public static AppManager Instance => instance!;
@@ -110,6 +110,11 @@ public sealed partial class AppManager : Component
     void OnRoutineFailed(Component? owner)
     {
         if (owner is not (AppManager or BaseScene or CommonUIManager or ConnectManager) || !IsInitialized) return;
+        if (lacksArchive)
+        {
+            TellOfArchive();
+            return;
+        }
         var host = ConnectHost.Current;
         host.ShowConnecting(false, false);
         host.ShowMessageBox(host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
@@ -119,12 +124,10 @@ public sealed partial class AppManager : Component
 
     void OnArchiveFailed() => lacksArchive = true;
 
-    /// <summary>A fight can go on to its end without a picture or a sound; a change of scene can't.</summary>
     void TellOfArchive()
     {
-        if (!lacksArchive || (SceneController.CurrentSceneType == SceneTypes.Battle && !Screen.IsCovered)) return;
-        lacksArchive = false;
-        Archives.Failed -= OnArchiveFailed;
+        if (hasToldOfArchive) return;
+        hasToldOfArchive = true;
         ConnectHost.Current.ShowConnecting(false, false);
         DiskNotice.TellDamageAndReboot();
     }
@@ -132,7 +135,9 @@ public sealed partial class AppManager : Component
     protected override void OnUpdate()
     {
         if (!IsInitialized) return;
-        TellOfArchive();
+        // A fight can go on to its end without a picture or a sound; a change of scene can't.
+        if (lacksArchive && (SceneController.CurrentSceneType != SceneTypes.Battle || Screen.IsCovered))
+            TellOfArchive();
         MasterManager.InstanceOrNull?.Update();
         SceneController.Update();
         TimeManager.Update();
