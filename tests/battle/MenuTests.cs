@@ -118,15 +118,15 @@ public sealed class MenuTests : BattleTest
         Tap("オプション");
         Assert.True(Rig.Play.Sees("カメラの揺れ"));
         Rig.Play.Press(Key.Escape);
-        Tap("リタイア");
+        Tap("ひきかえす");
         Tap("つづける");
         Rig.Play.Press(Key.Escape);
         Rig.Until(() => Battle.IsNowState(State.Main), 5);
 
         Rig.Step(Moment);
         Battle.OnTouchMenu();
-        Tap("リタイア");
         Tap("ひきかえす");
+        Tap("window/yes");
         Assert.Equal(TrialBattle.Ending.Lost, Rig.Finish(30));
     }
 }

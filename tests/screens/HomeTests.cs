@@ -48,10 +48,10 @@ public class HomeTests : PlayedGame
     public void TheBackKeyClosesALogInBonus()
     {
         SignUp();
-        Until(() => play.Sees("ログインボーナス"));
+        Until(() => play.Sees("毎日の差し入れ"));
         for (; !play.CanTap("quest"); Step())
         {
-            if (play.Sees("ログインボーナス")) play.Press(Key.Escape);
+            if (play.Sees("毎日の差し入れ")) play.Press(Key.Escape);
             Assert.False(play.Sees("アプリ終了"));
         }
     }

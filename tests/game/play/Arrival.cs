@@ -43,7 +43,7 @@ public static class Arrival
         /// <summary>It welcomes the player at home, once a day.</summary>
         public void CloseLoginBonus()
         {
-            play.Until(() => play.Sees("ログインボーナス"));
+            play.Until(() => play.Sees("毎日の差し入れ"));
             play.Until(() => play.TapThrough("OK", "quest"));
         }
     }
