@@ -85,6 +85,21 @@ public sealed class ChoiceTests : DisplayTest
         Assert.True(Battle.IsNowState(StateType.Main));
     }
 
+    [Fact]
+    public void WhoIsLedByAPortraitNeedsNoChoiceAnyMore()
+    {
+        Stand();
+        var stick = Aim.CenterOf(Panel.attackBtn.Owner);
+        Play.Land(stick);
+        Play.Move(stick, stick + new Vector2(50, 0), 5);
+        Play.Tap(Aim.At(Panel.unitSelectBtn.Owner), finger: 1);
+        Play.Tap(Aim.At(Panel.unitUiList[1].Owner), finger: 1);
+        Play.Lift(stick);
+        Rig.AfterFrame = static () => Assert.True(Battle.IsNowState(StateType.Main));
+        Rig.Step(Second);
+        Assert.Same(Allies[1], Led);
+    }
+
     [Theory]
     [InlineData(0.15f, 3, true)]
     [InlineData(0.15f, 1, true)]

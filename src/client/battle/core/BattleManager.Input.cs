@@ -70,7 +70,11 @@ public sealed partial class BattleManager
         else if (!IsCalm && IsSoonCalm && unit != OperationUnit) Wishes.ForLeader(unit);
         else if (!Hud.IsEnable) return;
         else if (IsPlayback && Hud.IsEnabledDragMode()) Replay.SelectWatchingUnit(unit, isFirst: false);
-        else if (unit != OperationUnit) unit.Commands.TouchChangeOperation();
+        else if (unit != OperationUnit)
+        {
+            Wishes.DropMenu();
+            unit.Commands.TouchChangeOperation();
+        }
     }
 
     public void OnTouchAutoBattle() => LogMng.CreateAutoBattle(!Steering.IsAutoBattle(false));

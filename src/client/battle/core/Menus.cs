@@ -39,7 +39,7 @@ public sealed class Menus(BattleManager battle)
         switch (signal)
         {
             case Signal.Enter:
-                battle.Wishes.OnMenuOpened();
+                battle.Wishes.DropMenu();
                 var choice = battle.GetNowState();
                 isChoiceOpen = HasCandidates(choice)
                     && (choice == StateType.TargetSelect ? Hud.ShowTargetSelectPanel() : Hud.ShowUnitSelectPanel());
@@ -63,7 +63,7 @@ public sealed class Menus(BattleManager battle)
         switch (signal)
         {
             case Signal.Enter:
-                battle.Wishes.OnMenuOpened();
+                battle.Wishes.DropMenu();
                 Hold(TimeStopCause.Menu, ChoiceDuck);
                 Hud.ShowMagicPanel();
                 break;

@@ -73,7 +73,8 @@ public sealed class Wishes(BattleManager battle)
         leader = unit;
     }
 
-    public void OnMenuOpened() => menu = null;
+    /// <summary>It is open, or the player has turned to another unit.</summary>
+    public void DropMenu() => menu = null;
 
     public void Follow()
     {
