@@ -69,6 +69,35 @@ public sealed class CameraTests : BattleTest
         Assert.All(Allies.Concat(Enemies), static unit => Assert.True(Sees(unit.GetTransPosition()), unit.UnitName));
     }
 
+    /// <summary>Whoever stays away is shown, and the room is kept for him when he comes back.</summary>
+    [Fact]
+    public void TheViewMakesRoomForWhoStaysAwayAndLiesStillForWhoStepsAside()
+    {
+        Spar([new(Ren), new(Hina)], Kettle);
+        Allies[0].SetPosition(1, 0, 0);
+        Enemies[0].SetPosition(-2, 0, 0);
+        Allies[1].SetPosition(3, 0, 0);
+        Rig.Step(600);
+        var place = Body;
+        var farthest = 0f;
+        Rig.AfterFrame = () => farthest = Math.Max(farthest, Vector3.Distance(place, Body));
+        Stand(7.5f, 40);
+        Stand(3, 240);
+        Assert.InRange(farthest, 0, 0.05f);
+        Stand(7.5f, 180);
+        Assert.True(Sees(Allies[1].GetTransPosition()));
+        place = Body;
+        farthest = 0;
+        Stand(3, 180);
+        Assert.InRange(farthest, 0, 0.05f);
+
+        static void Stand(float x, int frames)
+        {
+            Allies[1].SetPosition(x, 0, 0);
+            Rig.Step(frames);
+        }
+    }
+
     /// <summary>A boss keeps its place wherever the led unit goes.</summary>
     [Fact]
     public void ALargeBossIsSeenWholeAndSoAreAllOthers()

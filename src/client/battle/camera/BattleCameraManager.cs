@@ -78,6 +78,8 @@ public sealed partial class BattleCameraManager : Component
 
     public CameraShakes Shakes { get; } = new();
 
+    internal FightFrame Frame { get; } = new();
+
     /// <summary>Of the last update.</summary>
     public float DeltaTime { get; private set; }
 
@@ -111,6 +113,7 @@ public sealed partial class BattleCameraManager : Component
         if (Paused) return;
         Shakes.UpdateMe(ShakeTrans);
         DeltaTime = deltaTime;
+        Frame.Pass(deltaTime);
         state.UpdateMe();
     }
 

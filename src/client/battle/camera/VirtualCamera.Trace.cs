@@ -9,21 +9,6 @@ public sealed partial class VirtualCamera
     /// <summary>How far the aim may leave a unit that is on its way to an opponent.</summary>
     const float AccessClipX = 4, AccessClipY = 6;
 
-    /// <summary>How far beside and before the led unit the view may look to show the others.</summary>
-    const float LeanAside = 2.2f, LeanBefore = 2.2f;
-
-    /// <summary>From a figure to the edge of the picture, which the aim may miss by half a unit.</summary>
-    const float RoomBeside = 0.7f;
-
-    /// <summary>A view from less far is about its unit alone.</summary>
-    const float CloseUp = 11;
-
-    /// <summary>So many times as far the view goes back for those who stand far apart.</summary>
-    const float FarthestBack = 1.35f;
-
-    /// <summary>What is seen before the led unit without that; in a wide window one unit less.</summary>
-    const float RoomBefore = 0.6f;
-
     /// <summary>The aim arrives this much sooner than its blend ends.</summary>
     const float BlendHaste = 1.2f;
 
@@ -144,9 +129,7 @@ public sealed partial class VirtualCamera
             case TraceType.Center: targPosition = Vector3.Zero; break;
             case TraceType.Direct: targPosition = timelineOption.position; break;
             case TraceType.Between: targPosition = Grounded(CalcBetween(float.MaxValue, float.MaxValue)); break;
-            case TraceType.Access:
-                targPosition = Grounded(LeanToFight(CalcBetween(AccessClipX, AccessClipY)));
-                break;
+            case TraceType.Access: targPosition = Grounded(CalcBetween(AccessClipX, AccessClipY)); break;
             case TraceType.Unit when unit is not null: targPosition = Balanced(PointOf(unit)); break;
             case TraceType.PlayerCenter or TraceType.EnemyCenter when unit is not null:
                 // Of a party that has fallen nothing is left.
@@ -186,60 +169,6 @@ public sealed partial class VirtualCamera
         if (!setting2.noLimitDist) way.X = Within(way.X, setting2.maxLimitDist);
         way *= BalanceShare;
         return own + new Vector3(Within(way.X, clipX), Within(way.Y, clipY), way.Z);
-    }
-
-    /// <summary>
-    /// The fight has as much room on the left as on the right, and whoever stands before the led unit is seen, too.
-    /// Where not all find room, the led unit comes first, then its opponent, then its other foes. A timeline's view is
-    /// what the timeline wants.
-    /// </summary>
-    Vector3 LeanToFight(Vector3 point)
-    {
-        if (timelineOption.processor is not null || Present(TraceTargetUnit) is not { } unit) return point;
-        var own = FigureOf(unit);
-        if (setting.bodyOfs.Length() > CloseUp)
-        {
-            figures.Clear();
-            manager.CollectFigures(unit, TraceType.EnemyCenter, figures);
-            var foes = figures.Count;
-            manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
-            var min = own.Feet.X;
-            var max = own.Feet.X;
-            var front = own.Feet.Z;
-            foreach (var (feet, radius, _) in figures)
-            {
-                min = Math.Min(min, feet.X - radius);
-                max = Math.Max(max, feet.X + radius);
-                front = Math.Min(front, feet.Z);
-            }
-            var needed = ((max - min) / 2 + RoomBeside) / Reach.X;
-            farther = Math.Clamp(needed * farther / AllowedBodyOfs.Length(), 1, FarthestBack);
-            SetBodyOfs(reservedBodyOfs);
-
-            var roomBefore = RoomBefore - Clamp01(manager.GetMainCamera().Aspect - 1);
-            point.X += Within((min + max) / 2 - point.X, LeanAside);
-            point.Z -= Math.Clamp(own.Feet.Z - front - roomBefore, 0, LeanBefore);
-            for (var i = 0; i < foes; i++) KeepInSight(figures[i]);
-            if (Present(unit.GetCameraTarget()) is { } opponent) KeepInSight(FigureOf(opponent));
-        }
-        KeepInSight(own);
-        return point;
-
-        void KeepInSight(in CameraFigure figure)
-        {
-            var body = AllowedBodyOfs;
-            var distance = Vector3.Dot(figure.Feet - point - body, -Vector3.Normalize(body));
-            var room = Math.Max(distance * Reach.X - figure.Radius - RoomBeside, 0);
-            point.X = figure.Feet.X + Within(point.X - figure.Feet.X, room);
-        }
-    }
-
-    /// <summary>It may be hidden right now.</summary>
-    CameraFigure FigureOf(ICameraUnit unit)
-    {
-        figures.Clear();
-        manager.CollectFigures(unit, TraceType.Unit, figures);
-        return figures is [var figure, ..] ? figure : new(unit.GetTransPosition(), 0, 0);
     }
 
     static float Within(float value, float limit) => Math.Abs(value) > limit ? MathF.CopySign(limit, value) : value;

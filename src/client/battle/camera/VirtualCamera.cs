@@ -198,6 +198,7 @@ public sealed partial class VirtualCamera : CustomComponent
     {
         if (!hitStop) UpdateCurves(deltaTime);
         Trace();
+        LeanToFight(deltaTime);
         UpdateTargetBlend(deltaTime);
         UpdateBody(deltaTime);
         if (keepsWhole) composer.TrackedOffset = lastAimOfs;
