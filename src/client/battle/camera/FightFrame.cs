@@ -13,11 +13,11 @@ sealed class FightFrame
     /// <summary>Whoever is back within so many slots hasn't been away.</summary>
     const int Moment = 4;
 
-    /// <summary>How far from its best place the aim may rest.</summary>
-    const float Leash = 0.5f;
+    /// <summary>How far from its best place the aim may rest, and how near it has to come to rest again.</summary>
+    const float Leash = 0.3f, Arrival = 0.1f;
 
     /// <summary>In shares of the usual distance: what may be missing, and what may be left over.</summary>
-    const float Shortage = 0.06f, Surplus = 0.12f;
+    const float Shortage = 0.04f, Surplus = 0.12f;
 
     /// <summary>How quickly each goes where it is to be: most of the way takes two seconds by this.</summary>
     const float AimRate = 8, SteeredRate = 30, BackRate = 3, ReturnRate = 1;
@@ -27,7 +27,7 @@ sealed class FightFrame
 
     int current;
     float age = Slots * SlotTime;
-    bool isWatched;
+    bool isWatched, isOnItsWay;
 
     /// <summary>No view of the fight has just been there to go on from.</summary>
     bool isNew = true;
@@ -95,13 +95,15 @@ sealed class FightFrame
             distance = new(restingDistance);
         }
         isWatched = true;
-        var leash = new Vector3(isSteered ? 0 : Leash);
         var rate = isSteered ? SteeredRate : AimRate;
-        restingAim = Vector3.Clamp(restingAim, aim - leash, aim + leash);
+        isOnItsWay |= isSteered || Vector3.Distance(aim, restingAim) > Leash;
+        if (isOnItsWay) restingAim = aim;
         x.Follow(restingAim.X, rate, seconds);
         z.Follow(restingAim.Z, rate, seconds);
         distance.Follow(restingDistance, restingDistance > Distance ? BackRate : ReturnRate, seconds);
-        return new(x.Place, aim.Y, z.Place);
+        var place = new Vector3(x.Place, aim.Y, z.Place);
+        isOnItsWay &= Vector3.Distance(aim, place) > Arrival;
+        return place;
     }
 
     /// <summary>How far a fight reaches to the sides and to the front.</summary>

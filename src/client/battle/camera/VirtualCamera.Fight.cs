@@ -6,8 +6,8 @@ public sealed partial class VirtualCamera
     /// <summary>How far beside and before the led unit the view may look to show the others.</summary>
     const float LeanAside = 2.2f, LeanBefore = 2.2f;
 
-    /// <summary>From a figure to the edge of the picture, and from the led one, which the view follows.</summary>
-    const float RoomBeside = 0.4f, RoomForLed = 1.6f;
+    /// <summary>From a figure to the edge of the picture, which the resting view may miss by as much.</summary>
+    const float RoomBeside = 0.5f;
 
     /// <summary>A view from less far is about its unit alone.</summary>
     const float CloseUp = 11;
@@ -31,7 +31,7 @@ public sealed partial class VirtualCamera
         var own = FigureOf(unit);
         if (setting.bodyOfs.Length() <= CloseUp)
         {
-            KeepInSight(own, RoomForLed);
+            KeepInSight(own);
             return;
         }
         figures.Clear();
@@ -52,18 +52,18 @@ public sealed partial class VirtualCamera
         targPosition.Z -= Math.Clamp(own.Feet.Z - field.Front - roomBefore, 0, LeanBefore);
         for (var i = 0; i < foes; i++) KeepInSight(figures[i]);
         if (Present(unit.GetCameraTarget()) is { } opponent) KeepInSight(FigureOf(opponent));
-        KeepInSight(own, RoomForLed);
+        KeepInSight(own);
         var isSteered = manager.lastCameraMode == BattleCameraManager.CameraMode.Operation;
         targPosition = manager.Frame.Follow(targPosition, isSteered, deltaTime);
         farther = manager.Frame.Distance;
         SetBodyOfs(reservedBodyOfs);
     }
 
-    void KeepInSight(in CameraFigure figure, float roomBeside = RoomBeside)
+    void KeepInSight(in CameraFigure figure)
     {
         var body = AllowedBodyOfs;
         var distance = Vector3.Dot(figure.Feet - targPosition - body, -Vector3.Normalize(body));
-        var room = Math.Max(distance * Reach.X - figure.Radius - roomBeside, 0);
+        var room = Math.Max(distance * Reach.X - figure.Radius - RoomBeside, 0);
         targPosition.X = figure.Feet.X + Within(targPosition.X - figure.Feet.X, room);
     }
 
