@@ -16,11 +16,14 @@ sealed class FightFrame
     /// <summary>How far from its best place the aim may rest, and how near it has to come to rest again.</summary>
     const float Leash = 0.3f, Arrival = 0.1f;
 
+    /// <summary>From farther away the aim makes haste.</summary>
+    const float LongestWay = 1.5f;
+
     /// <summary>In shares of the usual distance: what may be missing, and what may be left over.</summary>
     const float Shortage = 0.04f, Surplus = 0.12f;
 
     /// <summary>How quickly each goes where it is to be: most of the way takes two seconds by this.</summary>
-    const float AimRate = 8, SteeredRate = 30, BackRate = 3, ReturnRate = 1;
+    const float AimRate = 8, HasteRate = 30, BackRate = 3, ReturnRate = 1;
 
     /// <summary>Which part of the field was taken all through each slot.</summary>
     readonly Edges[] slots = new Edges[Slots];
@@ -95,7 +98,8 @@ sealed class FightFrame
             distance = new(restingDistance);
         }
         isWatched = true;
-        var rate = isSteered ? SteeredRate : AimRate;
+        var isLate = isSteered || Vector3.Distance(aim, new(x.Place, aim.Y, z.Place)) > LongestWay;
+        var rate = isLate ? HasteRate : AimRate;
         isOnItsWay |= isSteered || Vector3.Distance(aim, restingAim) > Leash;
         if (isOnItsWay) restingAim = aim;
         x.Follow(restingAim.X, rate, seconds);

@@ -49,7 +49,9 @@ public sealed partial class VirtualCamera
 
         var roomBefore = RoomBefore - Clamp01(manager.GetMainCamera().Aspect - 1);
         targPosition.X += Within(field.Middle - targPosition.X, LeanAside);
-        targPosition.Z -= Math.Clamp(own.Feet.Z - field.Front - roomBefore, 0, LeanBefore);
+        // For a led unit that has fallen it looks at the opponent, who may be farther back.
+        var depth = Math.Max(own.Feet.Z, targPosition.Z);
+        targPosition.Z -= Math.Clamp(depth - field.Front - roomBefore, 0, LeanBefore);
         for (var i = 0; i < foes; i++) KeepInSight(figures[i]);
         if (Present(unit.GetCameraTarget()) is { } opponent) KeepInSight(FigureOf(opponent));
         KeepInSight(own);
