@@ -33,8 +33,8 @@ public abstract class CountDialog : UICommonWindow
     protected void SetRange(int most, int unit)
     {
         this.BindTexts();
-        minValueText.Text = Wording.Grouped(unit);
-        maxValueText.Text = Wording.Grouped(most * unit);
+        minValueText.Text = Wording.Plain(unit);
+        maxValueText.Text = Wording.Plain(most * unit);
         slider.Setup();
         slider.SetCallback((_, _) => SliderDragCallback());
         slider.MinValue = 1;

@@ -22,7 +22,7 @@ public sealed class UIShopExchangeDialog : CountDialog
         dataCache = data;
         var reward = data.rewardItemData;
         itemNameText.Text = reward.name;
-        possessionText.Text = Wording.Grouped(rewardPossession);
+        possessionText.Text = Wording.Plain(rewardPossession);
         rewardCountText.Text = Wording.Of(ShopMsg.Quantity, reward.possession);
         rewardIcon.Setup(reward);
         costLabelText.Text = shopParam.category switch
@@ -42,7 +42,7 @@ public sealed class UIShopExchangeDialog : CountDialog
 
     protected override void ShowCount(int count)
     {
-        totalCountText.Text = Wording.Grouped(count * dataCache.rewardItemData.possession);
-        costText.Text = Wording.Grouped(count * dataCache.price);
+        totalCountText.Text = Wording.Plain(count * dataCache.rewardItemData.possession);
+        costText.Text = Wording.Plain(count * dataCache.price);
     }
 }

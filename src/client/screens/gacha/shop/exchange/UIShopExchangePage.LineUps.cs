@@ -99,7 +99,7 @@ public sealed partial class UIShopExchangePage
     {
         catalystLabelText.Text = param.category < ExchangeShopCategory.Event
             ? Wording.Of(ShopMsg.HeldOfCategory + (int)param.category) : param.CatalystName;
-        catalystPossessText.Text = Wording.Grouped(param.catalystData.amount);
+        catalystPossessText.Text = Wording.Plain(param.catalystData.amount);
         UIPageManager.Instance.LoadIcon(param.catalystData, catalystImg.Expect());
     }
 
