@@ -98,6 +98,27 @@ public sealed class CameraTests : BattleTest
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void WhomThePlayerWalksStaysInThePicture(int side)
+    {
+        Begin();
+        Rig.Step(200);
+        var farthest = 0f;
+        Rig.AfterFrame = () =>
+        {
+            var place = Cameras.GetMainCamera().WorldToViewport(Allies[0].GetTransPosition());
+            farthest = Math.Max(farthest, Math.Abs(place.X - 0.5f));
+        };
+        for (var i = 0; i < 150; i++)
+        {
+            Battle.InputMng.SetInputVector(new(side, 0));
+            Rig.Step(1);
+        }
+        Assert.InRange(farthest, 0.1f, 0.43f);
+    }
+
     /// <summary>A boss keeps its place wherever the led unit goes.</summary>
     [Fact]
     public void ALargeBossIsSeenWholeAndSoAreAllOthers()

@@ -104,7 +104,8 @@ sealed class FightFrame
         if (isOnItsWay) restingAim = aim;
         x.Follow(restingAim.X, rate, seconds);
         z.Follow(restingAim.Z, rate, seconds);
-        distance.Follow(restingDistance, restingDistance > Distance ? BackRate : ReturnRate, seconds);
+        var backRate = isSteered ? AimRate : BackRate;
+        distance.Follow(restingDistance, restingDistance > Distance ? backRate : ReturnRate, seconds);
         var place = new Vector3(x.Place, aim.Y, z.Place);
         isOnItsWay &= Vector3.Distance(aim, place) > Arrival;
         return place;

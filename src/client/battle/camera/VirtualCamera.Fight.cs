@@ -9,6 +9,12 @@ public sealed partial class VirtualCamera
     /// <summary>From a figure to the edge of the picture, which the resting view may miss by as much.</summary>
     const float RoomBeside = 0.5f;
 
+    /// <summary>
+    /// The same for the led unit and its opponent, who are to be seen whole, and for a led unit that walks ahead of the
+    /// view.
+    /// </summary>
+    const float RoomForDuel = 0.9f, RoomForWalk = 1.8f;
+
     /// <summary>A view from less far is about its unit alone.</summary>
     const float CloseUp = 11;
 
@@ -34,14 +40,17 @@ public sealed partial class VirtualCamera
             KeepInSight(own);
             return;
         }
+        var rival = Present(unit.GetCameraTarget()) is { } opponent ? FigureOf(opponent) : own;
         figures.Clear();
         manager.CollectFigures(unit, TraceType.EnemyCenter, figures);
         var foes = figures.Count;
         manager.CollectFigures(unit, TraceType.PlayerCenter, figures);
-        var led = new FightFrame.Edges(own.Feet.X, own.Feet.X, own.Feet.Z);
-        var field = led;
-        foreach (var (feet, radius, _) in figures) field = field.With(new(feet.X - radius, feet.X + radius, feet.Z));
-        field = manager.Frame.FieldFor(field).With(led);
+        var isSteered = manager.lastCameraMode == BattleCameraManager.CameraMode.Operation;
+        var roomForLed = isSteered ? RoomForWalk : RoomForDuel;
+        var duel = EdgesOf(own, roomForLed - RoomBeside).With(EdgesOf(rival, RoomForDuel - RoomBeside));
+        var field = EdgesOf(own, 0);
+        foreach (var figure in figures) field = field.With(EdgesOf(figure, 0));
+        field = manager.Frame.FieldFor(field).With(duel);
 
         farther = 1;
         var needed = ((field.Right - field.Left) / 2 + RoomBeside) / Reach.X / AllowedBodyOfs.Length();
@@ -53,19 +62,21 @@ public sealed partial class VirtualCamera
         var depth = Math.Max(own.Feet.Z, targPosition.Z);
         targPosition.Z -= Math.Clamp(depth - field.Front - roomBefore, 0, LeanBefore);
         for (var i = 0; i < foes; i++) KeepInSight(figures[i]);
-        if (Present(unit.GetCameraTarget()) is { } opponent) KeepInSight(FigureOf(opponent));
-        KeepInSight(own);
-        var isSteered = manager.lastCameraMode == BattleCameraManager.CameraMode.Operation;
+        KeepInSight(rival, RoomForDuel);
+        KeepInSight(own, roomForLed);
         targPosition = manager.Frame.Follow(targPosition, isSteered, deltaTime);
         farther = manager.Frame.Distance;
         SetBodyOfs(reservedBodyOfs);
     }
 
-    void KeepInSight(in CameraFigure figure)
+    static FightFrame.Edges EdgesOf(in CameraFigure figure, float room) =>
+        new(figure.Feet.X - figure.Radius - room, figure.Feet.X + figure.Radius + room, figure.Feet.Z);
+
+    void KeepInSight(in CameraFigure figure, float roomBeside = RoomBeside)
     {
         var body = AllowedBodyOfs;
         var distance = Vector3.Dot(figure.Feet - targPosition - body, -Vector3.Normalize(body));
-        var room = Math.Max(distance * Reach.X - figure.Radius - RoomBeside, 0);
+        var room = Math.Max(distance * Reach.X - figure.Radius - roomBeside, 0);
         targPosition.X = figure.Feet.X + Within(targPosition.X - figure.Feet.X, room);
     }
 
