@@ -11,8 +11,8 @@ namespace Vantrel.Program;
 sealed class LastWords(string[] arguments)
 {
     const string Title = "Vantrel";
-    const string NoPicture = "ゲームを表示できません。ディスプレイと、OpenGL 3.3 に対応したドライバーが必要です。\n{0}"
-        + "|The game can't be shown. It needs a display, and a driver with OpenGL 3.3.\n{0}";
+    const string NoPicture = "ゲームを表示できません。\nディスプレイと、OpenGL 3.3 に対応したドライバーが必要です。\n{0}"
+        + "|The game can't be shown.\nIt needs a display, and a driver with OpenGL 3.3.\n{0}";
     const string Crash = "ゲームが異常終了しました。\n{0}|The game has crashed.\n{0}";
     const string CrashWithLog = "ゲームが異常終了しました。\n{0}\n\nくわしい記録はこのファイルにあります。\n{1}"
         + "|The game has crashed.\n{0}\n\nThis file tells more, to whoever can help:\n{1}";

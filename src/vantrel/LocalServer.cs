@@ -13,7 +13,7 @@ namespace Vantrel.Program;
 static class LocalServer
 {
     const int KeyLength = 32;
-    const string PortTaken = "ポート {0} は別のプログラムが使っています。ほかの番号を選んでください。"
+    const string PortTaken = "ポート {0} は別のプログラムが使っています。\nほかの番号を選んでください。"
         + "|Another program has port {0}: choose another one.";
 
     /// <returns>Null when the game goes to another server.</returns>

@@ -73,10 +73,10 @@ catch (Exception fault)
 
 static IDisposable TakeFolder()
 {
-    const string Taken = "Vantrel は {0} ですでに動いています。二人目のプレイヤーには --data が必要です。"
-        + "|Vantrel is running on {0} already. A second player needs --data.";
-    const string Closed = "{0} に書き込めません。--data で別のフォルダーを選べます。"
-        + "|Nothing can be written to {0}. Another folder can be chosen with --data.";
+    const string Taken = "Vantrel はこのフォルダーですでに動いています。\n{0}\n二人目のプレイヤーには --data が必要です。"
+        + "|Vantrel is running already, on this folder:\n{0}\nA second player needs --data.";
+    const string Closed = "このフォルダーに書き込めません。\n{0}\n--data で別のフォルダーを選べます。"
+        + "|Nothing can be written to this folder:\n{0}\nAnother one can be chosen with --data.";
     try
     {
         return FolderLock.TryTake(Folders.Persistent) ?? throw new StartException(Taken, Folders.Persistent);

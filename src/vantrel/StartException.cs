@@ -11,6 +11,6 @@ sealed class StartException(string words, params object[] values) : Exception(wo
         string.Format(CultureInfo.InvariantCulture, Bilingual.Pick(Message, language), values);
 
     public static StartException Incomplete => new(
-        "ゲームのファイルが足りないか、壊れています。ゲームのフォルダーをもう一度コピーしてください。"
-            + "|Some of the game's files are missing or damaged. Copy the game's folder again.");
+        "ゲームのファイルが足りないか、壊れています。\nゲームのフォルダーをもう一度コピーしてください。"
+            + "|Some of the game's files are missing or damaged.\nCopy the game's folder again.");
 }
