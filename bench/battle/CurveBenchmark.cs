@@ -3,8 +3,10 @@ using Vantrel.Tests;
 namespace Vantrel.Bench;
 
 /// <summary>
-/// How hard and how long the quests are. Automatic play should win 100, 85, 60 and 30 % of the road's four, a sensible
-/// hand 100, 100, 95 and 80 %. Of equals in the arena they should beat 45 to 60 and 70 to 85 %.
+/// How hard and how long the quests are. Who has just begun and equips nothing should win 80 to 95 % of the road's third
+/// and 45 to 65 % of its fourth automatically, with a sensible hand 95 and 85 % or more. Whoever uses what the quests
+/// bring wins nearly all of the four, and three in four of the last. Of equals in the arena automatic play should beat
+/// 45 to 60 %, a sensible hand 70 to 85 %.
 /// </summary>
 public static class CurveBenchmark
 {
@@ -13,6 +15,12 @@ public static class CurveBenchmark
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var rig = Battles.Open();
+        foreach (var (name, quest, party) in QuestCurve.Newcomers)
+        {
+            yield return ($"curve-newcomer-{name}-won", 100 * QuestCurve.Play(rig, quest, party, Count).Won, "%");
+            yield return ($"curve-newcomer-{name}-by-hand",
+                100 * QuestCurve.Play(rig, quest, party, Count, byHand: true).Won, "%");
+        }
         foreach (var (index, quest) in QuestCurve.Steps.Concat(QuestCurve.Sides).Index())
         {
             var isOnTheRoad = index < QuestCurve.Steps.Length;

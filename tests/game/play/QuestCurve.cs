@@ -32,6 +32,15 @@ public static class QuestCurve
         ]),
     ];
 
+    /// <summary>
+    /// The road as somebody meets it who equips nothing and feeds nobody: at the levels that the quests name, with the
+    /// helper whom the list offers first.
+    /// </summary>
+    public static readonly (string Name, int Quest, TrialUnit[] Party)[] Newcomers =
+    [
+        ("umbrellas", 2, Newcomer(4)), ("late", 3, Newcomer(6)), ("clock", 4, Newcomer(9)),
+    ];
+
     /// <summary>Who has just beaten the clock.</summary>
     static readonly TrialUnit[] veterans =
     [
@@ -61,6 +70,9 @@ public static class QuestCurve
         [new(Gou, 14), new(Hina, 14), new(Yoru, 14), new(Ren, 14)],
         [new(Yoru, 30), new(Hina, 30), new(Mio, 30), new(Ren, 30)],
     ];
+
+    static TrialUnit[] Newcomer(int level) =>
+        [new(Ren, level, Breeze), new(Hina, level), new(Gou, level), new(Mio, 9)];
 
     /// <param name="byHand">Not automatically, but with a <see cref="SensibleHand"/>.</param>
     /// <returns>The share of the battles that are won, and the seconds that one takes on average.</returns>
