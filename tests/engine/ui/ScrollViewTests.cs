@@ -64,6 +64,44 @@ public class ScrollViewTests : PressTest
         Assert.Equal(200, Offset, 0.5);
     }
 
+    [Fact]
+    public void AWheelTurnDuringADragStays()
+    {
+        var held = Middle;
+        Player.Land(held);
+        Drag(100);
+        Turn(-2);
+        Assert.Equal(260, Offset);
+        Drag(-60);
+        Assert.Equal(200, Offset, 0.01);
+        // Pulled beyond the top, it comes back there, and the finger goes on from there.
+        Drag(-280);
+        Assert.InRange(Offset, -80, -20);
+        Turn(1);
+        Assert.Equal(0, Offset, 0.01);
+        Drag(10);
+        Assert.Equal(10, Offset, 0.01);
+        // The finger has rested: it doesn't throw what the wheel has moved.
+        Step(60);
+        Turn(-1);
+        Player.Lift(held);
+        Settle();
+        Assert.Equal(90, Offset, 0.5);
+
+        void Drag(float way)
+        {
+            var from = held;
+            held.Y += way;
+            Player.Move(from, held, 10);
+        }
+
+        void Turn(float steps)
+        {
+            Input.Wheel(steps);
+            Step();
+        }
+    }
+
     [Theory]
     [InlineData(0.135f)]
     [InlineData(0.5f)]

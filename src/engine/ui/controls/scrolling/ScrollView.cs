@@ -9,7 +9,7 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
     const float WheelStep = 80;
 
     static readonly List<ScrollView> active = [];
-    Vector2 dragStart, contentStart;
+    Vector2 dragStart, dragPoint, contentStart;
     int finger;
 
     [Authored]
@@ -71,6 +71,7 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
         // The movement that made it a drag already counts.
         if (!ScreenPoint.TryToLocal(View, e.Position - e.Delta, out dragStart)) return;
         IsDragging = true;
+        dragPoint = dragStart;
         finger = e.Finger;
         contentStart = Content.AnchoredPosition;
         if (Movement == ScrollMovement.Elastic)
@@ -85,6 +86,7 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
     {
         if (!IsDragging || e.Finger != finger || Content == null) return;
         if (!ScreenPoint.TryToLocal(View, e.Position, out var point)) return;
+        dragPoint = point;
         var target = contentStart + point - dragStart;
         if (Movement != ScrollMovement.Unrestricted)
         {
@@ -109,8 +111,14 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
         if (Content == null) return;
         Stop();
         var step = Vertical ? new Vector2(0, -e.Wheel) : new Vector2(e.Wheel, 0);
-        var target = Content.AnchoredPosition + step * WheelStep;
+        var before = Content.AnchoredPosition;
+        var target = before + step * WheelStep;
         MoveTo(Movement == ScrollMovement.Unrestricted ? target : target - ExcessAt(target));
+        if (!IsDragging) return;
+        // The finger goes on from here, and the wheel's way is none of its speed.
+        contentStart = Content.AnchoredPosition;
+        dragStart = dragPoint;
+        lastPosition += contentStart - before;
     }
 
     protected internal override void OnEnabled() => active.Add(this);
