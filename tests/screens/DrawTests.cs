@@ -57,6 +57,13 @@ public class DrawTests : PlayedGame
             var shown = Assert.Single(Ring.GetGachaBodyArray(), static body => body.Owner.Active);
             Assert.Equal((Ring.GetGachaBody(card), 0), (shown, shown.Owner.Rect.AnchoredPosition.X));
         }
+        foreach (var (notches, card) in ((float, int)[])[(-1, 1), (-1, 2), (-1, 0), (1, 2)])
+        {
+            Input.Wheel(notches);
+            play.Step();
+            AwaitRest();
+            Assert.Equal(card, Ring.CurrentIndex);
+        }
     }
 
     [Fact]

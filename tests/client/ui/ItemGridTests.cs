@@ -265,6 +265,24 @@ public class ItemGridTests : ScreenTest
     }
 
     [Fact]
+    public void TheWheelTurnsPagesByNotches()
+    {
+        var grid = PutPages(5);
+        Input.PointerMove(0, Middle);
+        foreach (var (steps, frames, page) in ((float, int, int)[])
+            [(-1, 1, 1), (-0.3f, 1, 1), (-0.3f, 20, 2), (1, 1, 1), (1, 1, 0), (1, 1, 0)])
+        {
+            for (var frame = 0; frame < frames; frame++)
+            {
+                Input.Wheel(steps);
+                Play.Step();
+            }
+            Play.Step(60);
+            Assert.Equal(page, grid.SelectedIndex);
+        }
+    }
+
+    [Fact]
     public void EmptyListsShowTheirPlate()
     {
         var grid = PutGrid();

@@ -119,6 +119,83 @@ public class PagedScrollTests : ScreenTest
         Assert.DoesNotContain(EventType.Click, told);
     }
 
+    /// <param name="steps">A frame each.</param>
+    void Turn(params IEnumerable<float> steps)
+    {
+        foreach (var step in steps)
+        {
+            Input.PointerMove(0, Middle);
+            Input.Wheel(step);
+            Play.Step();
+            AssertFilled();
+        }
+    }
+
+    /// <summary>No strip of the window is empty.</summary>
+    void AssertFilled()
+    {
+        var edge = -scroll.Content!.AnchoredPosition.X;
+        foreach (var x in new[] { edge + 1, edge + Width - 1 })
+            Assert.Contains(cells.Cast<UIRect>(),
+                cell => x >= cell.AnchoredPosition.X && x <= cell.AnchoredPosition.X + Width);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void EachNotchOfTheWheelTurnsAPage(int count)
+    {
+        Show(count);
+        foreach (var (steps, page) in ((float[], int)[])
+            [([-1], 1), ([1], 0), ([1], -1), ([-1, 0, 0, -1, 0, -1], 2), ([-2], 4), ([1, 0, 1, 1, 1], 0)])
+        {
+            Turn(steps);
+            Turn(Enumerable.Repeat(0f, 60));
+            Assert.Equal(($"page {(page + 2 * count) % count}", page), (Seen(), scroll.GetHPageNum()));
+        }
+        Assert.Equal(12, turns);
+    }
+
+    [Fact]
+    public void PartsOfNotchesTurnOnePageASweep()
+    {
+        Show(3);
+        Turn(-0.3f);
+        Assert.Equal("page 0", Seen());
+        // The long sweep of a touchpad.
+        Turn(Enumerable.Repeat(-0.35f, 40));
+        Assert.Equal("page 1", Seen());
+        // A fine wheel, notch by notch, and then as slowly as can be.
+        for (var notch = 0; notch < 3; notch++)
+        {
+            Turn(Enumerable.Repeat(-0.125f, 8));
+            Play.Step(12);
+        }
+        Assert.Equal(4, scroll.GetHPageNum());
+        for (var part = 0; part < 8; part++)
+        {
+            Turn(0.125f);
+            Play.Step(20);
+        }
+        Assert.Equal(3, scroll.GetHPageNum());
+    }
+
+    [Fact]
+    public void TheWheelStopsAtTheEndsAndLeavesAFingerAlone()
+    {
+        Show(3, isFinite: true);
+        Turn(1);
+        Assert.Equal("page 0", Seen());
+        Turn(-5);
+        Assert.Equal("page 2", Seen());
+        var left = Middle - new Vector2(100, 0);
+        Play.Land(left);
+        Play.Move(left, Middle, 5);
+        Turn(-1, -1);
+        Play.Lift(Middle);
+        Assert.Equal("page 1", Seen());
+    }
+
     [Fact]
     public void ASinglePageStaysWhereItIs()
     {
@@ -126,6 +203,7 @@ public class PagedScrollTests : ScreenTest
         scroll.SetEnabled(false);
         Drag(0.5f);
         scroll.ToHPageNum(1);
+        Turn(-1);
         Assert.Equal("page 0", Seen());
     }
 

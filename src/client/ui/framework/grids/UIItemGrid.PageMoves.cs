@@ -9,6 +9,7 @@ public partial class UIItemGrid
 
     float scrollStart, scrollEnd, scrollDuration;
     float scrollElapsed;
+    WheelNotches wheel;
 
     public bool IsScrollAnimBusy => scrollSM.active;
 
@@ -31,7 +32,9 @@ public partial class UIItemGrid
 
     void OnWheel(PointerEvent e)
     {
-        if (selectable && !IsDragging && !scrollSM.active) MoveBy(e.Wheel < 0 ? 1 : -1, ArrowSpeed);
+        if (!selectable || IsDragging) return;
+        var notches = wheel.Count(e.Wheel);
+        if (notches != 0 && !scrollSM.active) MoveBy(notches < 0 ? 1 : -1, ArrowSpeed);
     }
 
     /// <summary>Goes back to the current page and lets go of the finger.</summary>

@@ -92,12 +92,20 @@ public partial class UIPagedInfiniteScroll
         return page != before;
     }
 
-    /// <summary>The page, and the one beside it that the drag brings into the window.</summary>
+    /// <summary>The current page, and those that show while it is dragged or on its way.</summary>
     void PlaceCellsInView(Vector2 position)
     {
         PlaceCell(hPageNum, vPageNum);
-        if (Horizontal && hPerPage > 0) PlaceCell(hPageNum + MathF.Sign(position.X / hPerPage - hPageNum), vPageNum);
-        if (Vertical && vPerPage > 0) PlaceCell(hPageNum, vPageNum + MathF.Sign(position.Y / vPerPage - vPageNum));
+        if (Horizontal && hPerPage > 0)
+        {
+            PlaceCell((int)MathF.Floor(position.X / hPerPage), vPageNum);
+            PlaceCell((int)MathF.Ceiling(position.X / hPerPage), vPageNum);
+        }
+        if (Vertical && vPerPage > 0)
+        {
+            PlaceCell(hPageNum, (int)MathF.Floor(position.Y / vPerPage));
+            PlaceCell(hPageNum, (int)MathF.Ceiling(position.Y / vPerPage));
+        }
     }
 
     protected virtual void FlickSE()

@@ -25,6 +25,7 @@ public partial class UIPagedInfiniteScroll : ScrollView
     Vector2 targetPosition;
     UIRect[,] pagedRects = new UIRect[0, 0];
     Action? pageChangeCallback;
+    WheelNotches wheel;
 
     /// <summary>The next page comes at once.</summary>
     public bool IsSoon { get; set; }
@@ -95,6 +96,18 @@ public partial class UIPagedInfiniteScroll : ScrollView
         else isAutoScroll = false;
     }
 
+    /// <summary>Each notch turns a page, down to the next one. A finger that drags has the page to itself.</summary>
+    public override void OnWheel(PointerEvent e)
+    {
+        if (IsOnTap) return;
+        var notches = wheel.Count(e.Wheel);
+        for (var left = Math.Abs(notches); left > 0; left--)
+        {
+            if (Horizontal) ToHPageNum(-Math.Sign(notches));
+            else ToVPageNum(Math.Sign(notches));
+        }
+    }
+
     /// <summary>Which of the pages shows.</summary>
     public int GetHIndex() => CalculationIndex(hPageNum, hPageMaxNum);
 
@@ -137,6 +150,7 @@ public partial class UIPagedInfiniteScroll : ScrollView
         if (isThere) position = target;
         if (Horizontal) HorizontalPosition = position;
         else VerticalPosition = position;
+        if (!isNotInfinite) PlaceCellsInView(NormalizedPosition);
         if (!isThere) return;
         isAutoReposition = IsSoon = false;
         autoScrollTime = 0;

@@ -19,6 +19,8 @@ public sealed partial class UIGachaCarousel
 
     public bool IsAutoScrollBusy() => basePage.IsBusy(UIGachaSelectPage.BUSY_GACHA_AUTOSWIPE);
 
+    public bool IsDragged => dragDetector.IsDragging;
+
     bool FollowsFinger => ItemCount > 1 && !UIPageManager.Instance.IsOpenHomeMenu && !IsAutoScrollBusy();
 
     float UnitsPerPixel => basePage.Width / Screen.Width;

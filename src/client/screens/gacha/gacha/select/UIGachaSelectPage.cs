@@ -3,7 +3,7 @@ using Tessary.Tutorial;
 namespace Tessary.UI.Gacha;
 
 /// <summary>The draws that are on offer, as cards on a ring.</summary>
-public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelectPage>
+public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelectPage>, IWheel
 {
     public const uint BUSY_TRANSITION = 1, BUSY_GACHA_LOADING = 4, BUSY_ADVERTISE_LOADING = 8;
     public const uint BUSY_GACHA_SWIPE = 16, BUSY_GACHA_AUTOSWIPE = 32;
@@ -28,6 +28,7 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
     CloseCallback? closeCallback;
     List<UIGachaData> gachaDataList = [];
     Action? wipeCallback;
+    WheelNotches wheel;
 
     static CommonUIManager Common => CommonUIManager.Instance;
 
@@ -145,6 +146,14 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
     }
 
     void OnLoadAdvertisesCompleted(UIGachaCarousel carousel) => ClrBusy(BUSY_ADVERTISE_LOADING);
+
+    /// <summary>As the arrows do, but not under a finger.</summary>
+    public void OnWheel(PointerEvent e)
+    {
+        if (GachaBodyCarousel.IsDragged) return;
+        var notches = wheel.Count(e.Wheel);
+        if (notches != 0) OnClickHorizontalArrowButton(-Math.Sign(notches));
+    }
 
     void OnClickHorizontalArrowButton(int direction)
     {
