@@ -3,10 +3,10 @@ using Vantrel.Tests;
 namespace Vantrel.Bench;
 
 /// <summary>
-/// How hard and how long the quests are. Who has just begun and equips nothing should win 80 to 95 % of the road's third
-/// and 45 to 65 % of its fourth automatically, with a sensible hand 95 and 85 % or more. Whoever uses what the quests
-/// bring wins nearly all of the four, and three in four of the last. Of equals in the arena automatic play should beat
-/// 45 to 60 %, a sensible hand 70 to 85 %.
+/// How hard and how long the quests are. Who has just begun and equips nothing should win 80 to 95 % of the road's
+/// third and 45 to 65 % of its fourth automatically, with a sensible hand 95 and 85 % or more. Whoever uses what the
+/// quests bring wins nearly all of the first three, and three in four of the last. Of equals in the arena automatic
+/// play should beat 45 to 60 %, a sensible hand 70 to 85 %.
 /// </summary>
 public static class CurveBenchmark
 {
