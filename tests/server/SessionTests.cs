@@ -177,11 +177,29 @@ public class SessionTests : ServerTest
     public void NamesCanBeSeenAndGreetingsAreOneLine()
     {
         SignUp();
-        foreach (var name in (string[])["Zoë", "می\u200cخواهم", "क्षमा", "👩\u200d👧🏽", "❤\ufe0f"])
+        foreach (var name in (string[])["Zoë", "می\u200cخواهم", "क्षमा", "𠮷田", "ユイ☺\ufe0f"])
             Send(new UserProfileUpdateRequest(name, 0, name));
-        foreach (var name in (string[])["\u200b", "\u200d", "\u2800", "\u3000", "\u3164", "a\u202eb", "a\nb"])
+        foreach (var name in (string[])
+                 ["\u200b", "\u200d", "\u2800", "\u3000", "\u3164", "a\u202eb", "a\nb", "a👧🏽", "❤"])
             Assert.False(TrySend(new UserProfileUpdateRequest("", 0, name)), $"{(int)name[0]:x4}");
         Assert.False(TrySend(new UserProfileUpdateRequest("a\nb", 0, "a")));
+    }
+
+    [Fact]
+    public void ANameThatWasOnceAllowedMayStay()
+    {
+        const string Old = "ユイ🌟";
+        SignUp();
+        Server.Dispose();
+        var file = Path.Combine(PlayerFolder, $"{Store.UserInfo.UserID}.player");
+        var player = new Vantrel.Server.Players.Player(File.ReadAllBytes(file));
+        player.Account.Value.HandleName = Old;
+        File.WriteAllBytes(file, player.FindChanges().File!);
+        RestartServer();
+        SignOn();
+        Send(new UserProfileUpdateRequest("またね", 0, Old));
+        Assert.Equal((Old, "またね"), (Store.UserInfo.HandleName, Store.UserTeamInfo.IntroMsg));
+        Assert.False(TrySend(new UserProfileUpdateRequest("", 0, Old + "🌟")));
     }
 
     [Fact]

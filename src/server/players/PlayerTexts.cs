@@ -16,6 +16,7 @@ static class PlayerTexts
     {
         var words = rules.All<NgwordMst>();
         if (name.Length > UIConst.UserNameMaxLength || !IsPlain(name) || !name.EnumerateRunes().Any(IsSeen)
+            || name.EnumerateRunes().Any(Writing.IsEmoji)
             || words.Any(word => word.NGWORDValue(words) is { } text
                 && name.Contains(text, StringComparison.OrdinalIgnoreCase)))
             throw new Refusal("この名前は使えません。|Please choose another name.", MSG_CMD.CMD_RETURN);

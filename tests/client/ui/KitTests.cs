@@ -57,8 +57,20 @@ public class KitTests : ScreenTest
         var slider = screen.FindBelow("slider")!;
         Play.Drag(slider.FindBelow("room/knob")!, slider.FindBelow("room")!);
         Assert.Equal(0.5f, slider.Get<Slider>()!.Value, 2);
-        Play.Tap(screen.FindBelow("field")!);
-        Play.Type("ユイ😀");
-        Assert.Equal("ユイ", screen.FindBelow("field")!.Get<InputField>()!.Text);
+    }
+
+    [Theory]
+    [InlineData("ユイ👩🏽\u200d⚕\ufe0f🏃\u200d♂\ufe0f🇯🇵", "ユイ")]
+    [InlineData("❤\ufe0f☺\ufe0f1\ufe0f\u20e3", "☺1")]
+    [InlineData("葛\U000e0100ｶﾞ♥か\u3099", "葛ｶﾞ♥か\u3099")]
+    [InlineData("می\u200cخواهم", "می\u200cخواهم")]
+    [InlineData("\u200d", "")]
+    public void FieldsTakeNeitherEmojiNorTheirRemains(string pasted, string kept)
+    {
+        var field = Show("sample-choices").FindBelow("field")!;
+        Play.Tap(field);
+        Clipboard.Write(pasted);
+        Play.Press(Key.LeftControl, Key.V);
+        Assert.Equal(kept, field.Get<InputField>()!.Text);
     }
 }

@@ -65,7 +65,10 @@ public class InputFieldTests : PressTest
     [Theory]
     [InlineData(InputContent.Standard, 4, "a\nb\tcdef", "abcd")]
     [InlineData(InputContent.Digits, 0, "1a２-３.4", "1234")]
-    [InlineData(InputContent.Standard, 3, "ab😀c", "abc")]
+    [InlineData(InputContent.Standard, 3, "ab😀c", "ab")]
+    [InlineData(InputContent.Standard, 2, "ｱｶﾞ", "ｱ")]
+    [InlineData(InputContent.Standard, 3, "か\u3099き\u3099", "か\u3099")]
+    [InlineData(InputContent.Standard, 0, "one\r\ntwo\u2028three", "onetwothree")]
     [InlineData(InputContent.Standard, 0, "no 😀 yes", "no 😀 yes")]
     public void OnlyWhatFitsGoesIn(InputContent content, int limit, string pasted, string expected)
     {
@@ -76,6 +79,31 @@ public class InputFieldTests : PressTest
         Press(Key.LeftControl, Key.V);
         Assert.Equal(expected, input.Text);
         Assert.Single(changes);
+    }
+
+    [Fact]
+    public void AHugePasteIsCutToTheRoomThatIsLeft()
+    {
+        var huge = new string('x', 1_000_000);
+        input.Focus();
+        Clipboard.Write(huge);
+        Press(Key.LeftControl, Key.V);
+        Assert.InRange(input.Text.Length, 100, 2000);
+
+        input.CharacterLimit = 5;
+        input.Text = "abcd";
+        Press(Key.Left);
+        Press(Key.LeftControl, Key.V);
+        Assert.Equal("abcxd", input.Text);
+        Press(Key.LeftShift, Key.Home);
+        Press(Key.LeftControl, Key.V);
+        Assert.Equal("xxxxd", input.Text);
+
+        // What stands there may be longer. It can only get shorter.
+        input.Text = "abcdefg";
+        Press(Key.LeftControl, Key.V);
+        Press(Key.Backspace);
+        Assert.Equal("abcdef", input.Text);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class UINameInput : UIBase
     public void Setup(string currentName, Action<bool, string?> callback)
     {
         inputField.ValueChanged.Clear();
+        inputField.CharacterLimit = UIConst.UserNameMaxLength;
         inputField.Text = currentName;
         inputField.ValueChanged.Add(RefreshButtons);
         if (eraseAllButton != null)

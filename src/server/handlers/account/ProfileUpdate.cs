@@ -11,10 +11,11 @@ sealed class ProfileUpdate() : RequestHandler(URL_USER_PROFILE_UPDATE)
     public override void Answer(Exchange exchange)
     {
         var (greeting, gift, name) = exchange.Ask<T_OPE_USER, (string, int, string)>();
-        PlayerTexts.CheckName(name, exchange.Rules);
+        // A name from a time when others were allowed may stay.
+        if (name != exchange.Player.Account.Value.HandleName) PlayerTexts.CheckName(name, exchange.Rules);
         PlayerTexts.CheckGreeting(greeting);
         exchange.Player.Account.Value.HandleName = name;
-        exchange.Player.Team.Value.IntroMsg = Bilingual.Escape(greeting[..Math.Min(greeting.Length, LongestComment)]);
+        exchange.Player.Team.Value.IntroMsg = Bilingual.Escape(Writing.Cut(greeting, LongestComment));
         if (gift != 0) exchange.Player.Team.Value.GiftID = exchange.Rules.Get<GiftMst>(gift).Row.GIFT_ID;
     }
 }

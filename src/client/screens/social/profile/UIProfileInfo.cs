@@ -15,10 +15,10 @@ public sealed class UIProfileInfo : Component
 
     public int FriendId { get; private set; }
 
-    /// <summary>Cut also while it is still being typed, since the back key doesn't wait for that.</summary>
-    public string UserName => Cut(userNameText.Text, UserNameCount);
+    /// <summary>The fields take no more, but a longer text may have stood there.</summary>
+    public string UserName => Writing.Cut(userNameText.Text, UserNameCount);
 
-    public string UserIntroMsg => Cut(userIntroMsgText.Text, IntroMessageCount);
+    public string UserIntroMsg => Writing.Cut(userIntroMsgText.Text, IntroMessageCount);
 
     public bool IsEdited => userNameText.Text != onStartName || userIntroMsgText.Text != onStartIntroMsg;
 
@@ -28,6 +28,8 @@ public sealed class UIProfileInfo : Component
 
     public void Setup(string userName, string introMsg, int rank, int friendId, string lastAccessDate)
     {
+        userNameText.CharacterLimit = UserNameCount;
+        userIntroMsgText.CharacterLimit = IntroMessageCount;
         userNameText.Text = onStartName = userName;
         userIntroMsgText.Text = onStartIntroMsg = introMsg;
         userRankText.Text = Wording.Plain(rank);
@@ -54,6 +56,4 @@ public sealed class UIProfileInfo : Component
     void OnNameEditEnd(string text) => userNameText.Text = UserName;
 
     void OnIntroEditEnd(string text) => userIntroMsgText.Text = UserIntroMsg;
-
-    static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
 }

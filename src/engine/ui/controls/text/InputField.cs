@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Vantrel.UI;
@@ -8,6 +9,9 @@ namespace Vantrel.UI;
 /// </summary>
 public partial class InputField : Control, IDrag, ITypingTarget
 {
+    /// <summary>For a field without a limit of its own: each key lays out the whole text.</summary>
+    const int LongestText = 1000;
+
     readonly TextEditor editor = new();
     string composition = "";
     int compositionCaret;
@@ -26,7 +30,7 @@ public partial class InputField : Control, IDrag, ITypingTarget
         }
     }
 
-    [Authored("in UTF-16 units; 0 for none")]
+    [Authored("in UTF-16 units; 0 for none but the longest text that any field takes")]
     public int CharacterLimit { get; set; }
 
     [Authored]
@@ -92,30 +96,52 @@ public partial class InputField : Control, IDrag, ITypingTarget
         else OnDeselect();
     }
 
-    /// <summary>Enters as much as content, filters and limit allow.</summary>
+    /// <summary>
+    /// Enters as much from its beginning as there is room for, without what content and filters refuse.
+    /// </summary>
     void Add(string added)
     {
         if (ReadOnly) return;
         var kept = new StringBuilder();
         var staying = editor.Text.Length - editor.Selected.Length;
-        var room = CharacterLimit > 0 ? CharacterLimit - staying : int.MaxValue;
-        foreach (var character in added.EnumerateRunes())
+        var room = (CharacterLimit > 0 ? CharacterLimit : LongestText) - staying;
+        var rest = added.AsSpan();
+        while (rest.Length > 0 && kept.Length < room)
         {
-            var units = character.ToString();
+            var length = StringInfo.GetNextTextElementLength(rest);
             var before = kept.Length;
-            foreach (var unit in units)
-                if (Admit(unit, editor.Start + kept.Length) is not '\0' and var admitted) kept.Append(admitted);
-            // All of a character or nothing.
-            if (kept.Length - before != units.Length || kept.Length > room) kept.Length = before;
+            AddAdmitted(rest[..length], kept);
+            if (kept.Length > room)
+            {
+                kept.Length = before;
+                break;
+            }
+            rest = rest[length..];
         }
         if (kept.Length == 0) return;
         editor.Insert(kept.ToString());
         TellChange();
     }
 
+    /// <summary>A letter may lose its marks, but no marks stay without their letter.</summary>
+    void AddAdmitted(ReadOnlySpan<char> letterWithMarks, StringBuilder kept)
+    {
+        var start = kept.Length;
+        while (letterWithMarks.Length > 0)
+        {
+            Rune.DecodeFromUtf16(letterWithMarks, out _, out var units);
+            var before = kept.Length;
+            foreach (var unit in letterWithMarks[..units])
+                if (Admit(unit, editor.Start + kept.Length) is not '\0' and var admitted) kept.Append(admitted);
+            if (kept.Length - before != units) kept.Length = before;
+            if (kept.Length == start) return;
+            letterWithMarks = letterWithMarks[units..];
+        }
+    }
+
     char Admit(char unit, int position)
     {
-        if (char.IsControl(unit)) return '\0';
+        if (char.IsControl(unit) || unit is '\u2028' or '\u2029') return '\0';
         if (Content == InputContent.Digits)
         {
             if (unit is >= '０' and <= '９') unit = (char)(unit - '０' + '0');
