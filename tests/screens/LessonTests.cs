@@ -114,6 +114,24 @@ public sealed class LessonTests : PlayedGame
     }
 
     [Fact]
+    public void AllThatIsLitAnswersAndNothingElse()
+    {
+        StartAtHomeWith(Prologue);
+        Until(static () => IsLit("bt_ark_icon") || (!play.Follow() && IsOver()));
+        TapMiddle("DeckUnitGroup_1");
+        play.Step(60);
+        Assert.True(IsLit("bt_ark_icon"));
+        TapMiddle("DeckUnitGroup_0");
+        Until(static () => IsLit("ark(Clone)"));
+        TapMiddle("ark(Clone)/name");
+        Until(static () => !IsLit("ark(Clone)"));
+        FollowToTheEnd();
+        AssertFirstIsDone();
+
+        static void TapMiddle(string name) => play.Tap(Aim.CenterOf(Aim.Find(name)));
+    }
+
+    [Fact]
     public void EachChainRunsOnceAndEndsNoOther()
     {
         StartAtHomeWith(Prologue);

@@ -6,7 +6,7 @@ public static class Pupil
     public const string Guide = "ButtonFocusGuide(Clone)", NextPage = "tipsDialog(Clone)/window/next";
 
     public static SceneObject? Lit => SceneObject.Find(Guide) is { Exists: true } guide
-        ? guide.FindBelow("front")!.GetAllBelow<UIProxyButton>().FirstOrDefault(static button => button.Enabled)?.Owner
+        ? guide.FindBelow("front")!.GetAllBelow<UIProxyButton>().LastOrDefault(static button => button.Enabled)?.Owner
         : null;
 
     static bool TakesTouches => CommonUIManager.Instance.IsEnableTouch();

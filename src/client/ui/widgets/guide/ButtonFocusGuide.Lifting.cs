@@ -6,6 +6,8 @@ public partial class ButtonFocusGuide
     const float GlowLow = 0.2f, GlowScale = 1.1f;
 
     [Authored("where the target is lifted to, above the mask")] UIRect focusObjRoot;
+    [Authored("stands for the focused button wherever else the light falls")] UIProxyButton lit;
+    [Authored("takes the touches there")] UIRect light;
     [Authored("dims the screen")] SceneObject maskObj;
     [Authored] UIGlowImage glow;
     [Authored] SceneObject arrow;
@@ -30,6 +32,7 @@ public partial class ButtonFocusGuide
         Veil.Take();
         Lift(obj.Rect);
         ShowGlow(obj.Rect, FindPart(obj, fcsParam.imagePath));
+        SpreadLight(obj.Rect);
         ShowArrow(obj.Rect, arwParam);
     }
 
@@ -93,6 +96,19 @@ public partial class ButtonFocusGuide
             .OwnedBy(this);
     }
 
+    /// <summary>Over the target with all its parts, and the glow.</summary>
+    void SpreadLight(UIRect target)
+    {
+        var area = focusObjRoot.Owner.GetAllBelow<Graphic>()
+            .Aggregate(AreaOf(target), (area, part) => area.Include(AreaOf(part.Owner.Rect)));
+        light.LocalPosition = area.Center;
+        light.SizeDelta = area.Size.AsVector2();
+        light.Owner.Active = true;
+
+        Bounds AreaOf(UIRect part) => new Bounds(new Vector3(part.Rect.Center, 0), new Vector3(part.Rect.Size / 2, 0))
+            .Transform(part.LocalToWorld * focusObjRoot.WorldToLocal);
+    }
+
     void SetGlowAlpha(float alpha)
     {
         cacheGlowColor.A = alpha;
@@ -139,6 +155,7 @@ public partial class ButtonFocusGuide
             glow.SetSprite(null);
             glow.Show(false);
         }
+        light.IfExists?.Owner.Active = false;
         arrow.IfExists?.Active = false;
     }
 }

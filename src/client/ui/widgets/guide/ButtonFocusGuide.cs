@@ -1,8 +1,8 @@
 namespace Tessary.UI;
 
 /// <summary>
-/// Points at one control of a live screen: all else is dimmed, and a click on the control goes to the lesson. The
-/// screen's own action waits until the lesson asks for it.
+/// Points at one control of a live screen: all else is dimmed, and a click on what is lit goes to the lesson. The
+/// control's own action waits until the lesson asks for it.
 /// </summary>
 public partial class ButtonFocusGuide : CustomComponent
 {
@@ -33,6 +33,9 @@ public partial class ButtonFocusGuide : CustomComponent
         cacheFocusTargetCallback = button.callback;
         cacheClickCallback = btnParam.callback;
         button.callback = TellClick;
+        lit.callback = TellClick;
+        lit.animation = button.animation;
+        lit.se = button.se;
         FocusObject(rootObj, fcsParam, arwParam);
         return true;
     }
