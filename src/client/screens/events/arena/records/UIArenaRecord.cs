@@ -35,7 +35,7 @@ public sealed class UIArenaRecord : FadingPage<UIArenaRecord>
 
     public void EnterModal(Action? endCallback)
     {
-        Open(Titled(ArenaMsg.Record), endCallback);
+        Open(Titled(ArenaMsg.Record) with { showTitle = PageContext.ShowMode.Hide }, endCallback);
         LeagueIndicator.SetLeague(Store.UserArenaInfo.arena_league_id);
         TrophyIndicator.SetValue(Store.UserArenaInfo.trophy);
         scroll.Owner.Active = nothing.Owner.Active = false;
