@@ -5,11 +5,11 @@ namespace Vantrel.Tests;
 public sealed class ExpGaugeTests : EngineTest
 {
     [Theory]
-    [InlineData(1, 20, 1, 70, 50, "1", "NEXT 30")]
-    [InlineData(1, 0, 2, 0, 100, "1+ 2", "NEXT 200")]
-    [InlineData(1, 50, 3, 30, 280, "1+ 2+ 3", "NEXT 270")]
-    [InlineData(3, 290, 4, 0, 10, "3+ 4", "NEXT 0")]
-    [InlineData(4, 0, 4, 0, 0, "4", "NEXT 0")]
+    [InlineData(1, 20, 1, 70, 50, "1", "Next 30")]
+    [InlineData(1, 0, 2, 0, 100, "1+ 2", "Next 200")]
+    [InlineData(1, 50, 3, 30, 280, "1+ 2+ 3", "Next 270")]
+    [InlineData(3, 290, 4, 0, 10, "3+ 4", "Next 0")]
+    [InlineData(4, 0, 4, 0, 0, "4", "Next 0")]
     public void SmallStepsAndOneLongFrameEndAlike(
         int srcLv, int srcExp, int dstLv, int dstExp, int gain, string levels, string next)
     {

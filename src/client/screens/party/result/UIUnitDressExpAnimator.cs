@@ -95,7 +95,7 @@ public sealed class UIUnitDressExpAnimator : Component
         if (shownExp == (gainExp, nextExp)) return;
         shownExp = (gainExp, nextExp);
         if (GainExpText != null) GainExpText.Text = $"{gainExp}";
-        if (NextExpText != null) NextExpText.Text = $"NEXT {nextExp}";
+        if (NextExpText != null) NextExpText.Text = $"Next {nextExp}";
     }
 
     public void SetGauge(float rate)

@@ -130,7 +130,7 @@ public sealed partial class UIUnitPanel : UIBase
     {
         var filled = expMap.Take(curLevel - 1).Skip(Before.lv - 1).Sum();
         Exp.Text = Wording.Of(QuestMsg.GainedExp, filled + (int)exp - Before.exp);
-        NextExp.Text = IsFullyGrown ? "MAX" : $"NEXT {Math.Max(whole - (int)exp, 0)}";
+        NextExp.Text = IsFullyGrown ? "MAX" : $"Next {Math.Max(whole - (int)exp, 0)}";
         ExpGauge.fillAmount = IsFullyGrown ? 1 : Share(exp, whole);
     }
 
