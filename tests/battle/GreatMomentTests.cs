@@ -86,6 +86,23 @@ public sealed class GreatMomentTests : BattleTest
     }
 
     [Fact]
+    public void WhoStrikesTheLastBlowAsASpecialEndsIsSolidAtOnce()
+    {
+        Spar([new(Gou), new(Ren)], Kettle);
+        Rig.Step(180);
+        Enemies[0].AddHp(short.MaxValue);
+        Allies[0].AddEther(int.MaxValue / 2, 0);
+        Assert.True(Allies[0].Commands.TouchSpecial());
+        var ren = Allies[1].Rindle.Rindle;
+        Rig.Until(() => ren.FaderAlpha == 0);
+        Rig.Until(() => ren.FaderAlpha is > 0 and < 0.5f);
+        Enemies[0].Blows.ProcLogDead(Allies[1], 0, 0);
+        Rig.Step(2);
+        Assert.True(Battle.SlowMotion.IsOn);
+        Assert.Equal(1, ren.Color.A);
+    }
+
+    [Fact]
     public void ADefeatShowsTheFallenAndAsksSoon()
     {
         Rig.Begin(new() { Party = [new(Ren), new(Hina)], Waves = [[Kettle, Kettle]], Hud = new QuietHud() });

@@ -261,6 +261,28 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void TheLedUnitsRingLeavesTheLastBlowsPictureWithItAndComesBackWithIt()
+    {
+        Stand(Drop, Kettle);
+        var led = Battle.OperationUnit!;
+        var striker = Allies.First(unit => unit != led);
+        Assert.True(HasRing());
+        Enemies[0].Blows.ProcLogDead(striker, 0, 0);
+        Rig.Step(30);
+        Assert.True(HasRing());
+        Enemies[1].Blows.ProcLogDead(striker, 0, 0);
+        Rig.Until(() => led.Rindle.Rindle.Color.A == 0, seconds: 0.1f);
+        Assert.False(HasRing());
+
+        Battle.Roster.ReplaceEnemyUnit(Enemies[1].GetUniqueID(), Enemies[0].DeckIndex, keepCurrentParam: false);
+        Rig.Until(() => led.Rindle.Rindle.Color.A == 1, seconds: 3);
+        Assert.True(HasRing());
+
+        bool HasRing() => Display.Markers.Any(marker => marker.Owner.Active && marker.upper.Color == marker.colors[1]
+            && Vector3.Distance(marker.Transform.Position, led.GetTransPosition()) < 0.1f);
+    }
+
+    [Fact]
     public void TheSumOfABreakKeepsSevenDigitsAndLetsTheBattleGoOn()
     {
         Stand();

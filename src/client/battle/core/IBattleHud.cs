@@ -129,6 +129,9 @@ public interface IBattleHud
     /// <summary>Told every frame.</summary>
     void ShowUnitMarker(BattleUnit unit, bool show, bool showEnable) { }
 
+    /// <summary>The unit leaves the picture at once.</summary>
+    void RemoveUnitMarker(BattleUnit unit) { }
+
     void ShowTargetMarker(BattleUnit unit, Vector3 pos, bool exclusive) { }
     void HideTargetMarker(BattleUnit unit) { }
 

@@ -249,6 +249,13 @@ public sealed partial class BattleUIManager
         if (show && idle != null) idle.Attach(unit, showEnable);
     }
 
+    /// <summary>Those that are about to vanish don't know any more whose they were.</summary>
+    public void RemoveUnitMarker(BattleUnit unit)
+    {
+        foreach (var marker in unitMarkerList)
+            if (marker.IsIdle() || marker.IsOwner(unit)) marker.Hide(false);
+    }
+
     public void PrepareFace(BattleUnit striker) => faces.Of(striker);
 
     public BlowPart PartOf(BattleUnit unit) => columns.PartOf(unit);

@@ -25,6 +25,12 @@ public struct HideFader
         if (State is FadeState.Hidden or FadeState.Hiding) State = FadeState.Showing;
     }
 
+    /// <summary>What has begun to come back is there.</summary>
+    public void EndFadeIn()
+    {
+        if (State == FadeState.Showing) this = new();
+    }
+
     /// <summary>True when the alpha is to be applied.</summary>
     public bool Step()
     {

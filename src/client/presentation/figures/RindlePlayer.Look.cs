@@ -67,6 +67,12 @@ public sealed partial class RindlePlayer
     public void FadeOut() => fader.FadeOut();
     public void FadeIn() => fader.FadeIn();
 
+    public void EndFadeIn()
+    {
+        fader.EndFadeIn();
+        ApplyColor();
+    }
+
     /// <summary>The step of a figure that plays nothing; true once it is out of sight.</summary>
     public bool UpdateWhenHidden() => UpdateFader();
 
