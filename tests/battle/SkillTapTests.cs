@@ -70,6 +70,28 @@ public sealed class SkillTapTests : BattleTest
         Assert.NotSame(first, Led);
     }
 
+    /// <summary>Neither the next leader nor those who are raised are asked.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWaitingChoiceEndsWithItsUnit(bool allFall)
+    {
+        Begin(new QuietHud(), [GreatClock]);
+        var first = Led;
+        Allies[1].AddEther(int.MaxValue / 2, 0);
+        Allies[1].Commands.TouchSpecial();
+        Rig.Until(() => Battle.Specials.IsPlaying && Battle.IsNowState(StateType.Main));
+        Battle.OnTouchTarget();
+        var states = new HashSet<StateType>();
+        Rig.AfterFrame = () => states.Add(Battle.GetNowState());
+        foreach (var unit in Allies)
+            if (allFall || unit == first) unit.Blows.ProcLogDead(null, 0, 0);
+        if (allFall) Continue();
+        else Rig.Until(() => Led != first);
+        Rig.Step(120);
+        Assert.DoesNotContain(StateType.TargetSelect, states);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(20)]

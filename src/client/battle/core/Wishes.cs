@@ -15,10 +15,11 @@ public sealed class Wishes(BattleManager battle)
     /// <param name="Used">How many skills the unit had used when it was tapped.</param>
     readonly record struct SkillWish(BattleUnit Unit, BattleSkill Skill, int Index, int Used);
 
-    SkillWish? skillWish, nextSkillWish;
+    /// <param name="Menu">The magic's, or the choice of a target or a leader.</param>
+    readonly record struct MenuWish(BattleUnit Unit, StateType Menu);
 
-    /// <summary>The magic's menu, or the choice of a target or a leader.</summary>
-    StateType? menu;
+    SkillWish? skillWish, nextSkillWish;
+    MenuWish? menuWish;
 
     BattleUnit? leader;
 
@@ -49,17 +50,17 @@ public sealed class Wishes(BattleManager battle)
 
     public void ForMagic()
     {
-        if (!TakeTap(out _)) return;
+        if (!TakeTap(out var unit)) return;
         BattleUtils.PlaySe2(BattleSoundIDs.Decide);
-        menu = StateType.Magic;
+        menuWish = new(unit, StateType.Magic);
         if (battle.IsSelecting) Open(StateType.Magic);
     }
 
     /// <summary>What opens at once has a sound of its own.</summary>
     public void ForChoice(StateType choice)
     {
-        if (!TakeTap(out _)) return;
-        menu = choice;
+        if (!TakeTap(out var unit)) return;
+        menuWish = new(unit, choice);
         if (battle.Menus.CanOpen(choice)) Open(choice);
         else BattleUtils.PlaySe2(BattleSoundIDs.Decide);
     }
@@ -69,12 +70,12 @@ public sealed class Wishes(BattleManager battle)
         BattleUtils.PlaySe2(BattleSoundIDs.Decide);
         skillWish = null;
         nextSkillWish = null;
-        menu = null;
+        menuWish = null;
         leader = unit;
     }
 
     /// <summary>It is open, or the player has turned to another unit.</summary>
-    public void DropMenu() => menu = null;
+    public void DropMenu() => menuWish = null;
 
     public void Follow()
     {
@@ -84,7 +85,9 @@ public sealed class Wishes(BattleManager battle)
             leader = null;
             next.Commands.TouchChangeOperation();
         }
-        if (menu is { } wanted && battle.Menus.CanOpen(wanted)) Open(wanted);
+        if (menuWish is not { } wish) return;
+        if (!IsLed(wish.Unit)) menuWish = null;
+        else if (battle.Menus.CanOpen(wish.Menu)) Open(wish.Menu);
     }
 
     /// <summary>The skill's unit, when it is free, asks before it thinks of something by itself.</summary>
@@ -105,8 +108,11 @@ public sealed class Wishes(BattleManager battle)
 
     /// <summary>It can still be followed, and hasn't been.</summary>
     bool IsOpen(in SkillWish wish) =>
-        wish.Unit != null && wish.Unit == battle.OperationUnit && wish.Unit.IsAlive() && CanPay(wish.Unit, wish.Skill)
+        IsLed(wish.Unit) && CanPay(wish.Unit, wish.Skill)
         && (Begins(wish) ? wish.Unit.Performance.NumSkillUsed <= wish.Used : wish.Unit.Aim.HasTargetFor(wish.Skill));
+
+    /// <summary>With the unit its wishes end.</summary>
+    bool IsLed(BattleUnit unit) => unit != null && unit == battle.OperationUnit && unit.IsAlive();
 
     static bool Begins(in SkillWish wish) => wish.Unit.Intent.Skill.skill == wish.Skill;
 
@@ -116,7 +122,7 @@ public sealed class Wishes(BattleManager battle)
         unit = null;
         if (!battle.Allows(HudTouches.Skills) || battle.OperationUnit == null) return false;
         if (battle.IsSelecting) battle.Hud.SelectCurrent();
-        menu = null;
+        menuWish = null;
         leader = null;
         unit = battle.OperationUnit;
         return true;
