@@ -161,7 +161,9 @@ public sealed class UIArenaMiniWinLose : Component
         loseGroup.Active = !isWin;
         this.numStars = isWin ? numStars : 0;
         glitterGroup.Active = false;
-        foreach (var star in stars) star.Owner.Active = false;
+        foreach (var (index, star) in stars.Index())
+            if (index < this.numStars) star.Off();
+            else star.Owner.Active = false;
     }
 
     public void Show()
