@@ -97,8 +97,11 @@ public sealed class ArkFragmentData : Component
         {
             UISound.Play(SeId.Achieve);
             activate = false;
-            SetEnable(false, true);
-            ItemTexts.ShowReward(mst.REWARDValue(), Found, true, EndRetrieving);
+            ItemTexts.ShowReward(mst.REWARDValue(), Found, true, () =>
+            {
+                EndRetrieving();
+                SetEnable(false, true);
+            });
         }, () =>
         {
             debrisDisable = false;
