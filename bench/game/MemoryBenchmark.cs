@@ -66,7 +66,14 @@ public static class MemoryBenchmark
         var folder = Directory.CreateTempSubdirectory("vantrel");
         using var game = Process.Start(World.Program, ["--data", folder.FullName, "--frames", $"{TitleFrames}"]);
         var most = 0L;
-        for (; !game.WaitForExit(100); game.Refresh()) most = Math.Max(most, game.WorkingSet64);
+        try
+        {
+            for (; !game.WaitForExit(100); game.Refresh()) most = Math.Max(most, game.WorkingSet64);
+        }
+        catch (InvalidOperationException) when (game.HasExited)
+        {
+            // It has ended since it was waited for.
+        }
         folder.Delete(recursive: true);
         return most / (double)(1 << 20);
     }
