@@ -102,6 +102,25 @@ public sealed class GreatMomentTests : BattleTest
         Assert.Equal(1, ren.Color.A);
     }
 
+    /// <summary>Yoru is out of sight in his special, and strikes once more when he comes back.</summary>
+    [Fact]
+    public void WhoStrikesTheLastBlowOfHisSpecialIsSolidAtOnce()
+    {
+        Spar([new(Yoru)], Kettle);
+        Rig.Step(180);
+        Enemies[0].AddHp(short.MaxValue);
+        Allies[0].AddEther(int.MaxValue / 2, 0);
+        Assert.True(Allies[0].Commands.TouchSpecial());
+        var yoru = Allies[0].Rindle.Rindle;
+        Rig.Until(() => yoru.Color.A == 0);
+        Rig.Until(() => yoru.Color.A > 0);
+        Enemies[0].DecHp(Enemies[0].Status.GetHp() - 1, true);
+        Rig.Until(() => Battle.SlowMotion.IsOn, seconds: 0.5f);
+        Assert.Equal(1, yoru.Color.A);
+        Rig.Step(60);
+        Assert.Equal(1, yoru.Color.A);
+    }
+
     [Fact]
     public void ADefeatShowsTheFallenAndAsksSoon()
     {

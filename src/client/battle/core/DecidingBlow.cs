@@ -71,19 +71,12 @@ public sealed partial class BattleManager
                 if (unit != battle.LastAttacker && unit.IsAlive()) unit.Visibility.Hide();
         }
 
-        /// <summary>
-        /// The view is about to cut to the deciding blow: whoever has no part in it needn't fade, nor whoever has one
-        /// and was still coming back from a special.
-        /// </summary>
+        /// <summary>The view is about to cut to the deciding blow: whoever has no part in it needn't fade.</summary>
         void ClearView(BattleUnit? striker)
         {
             foreach (var unit in battle.AllUnits)
             {
-                if (unit == striker || unit == verdict.Struck || verdict.Fallen.Contains(unit))
-                {
-                    unit.Rindle.Rindle.EndFadeIn();
-                    continue;
-                }
+                if (unit == striker || unit == verdict.Struck || verdict.Fallen.Contains(unit)) continue;
                 unit.Rindle.SetDeathAlpha(0, 0);
                 Hud.RemoveUnitMarker(unit);
             }

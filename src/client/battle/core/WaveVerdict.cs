@@ -70,6 +70,9 @@ public sealed partial class BattleManager
             Struck = target;
             SkillPuid = skillPuid;
             HasCamera = battle.Specials.IsOfSpecial(skillPuid);
+            // The picture of the two may stand still from now on.
+            attacker.IfExists?.EndFadeIn();
+            target.EndFadeIn();
         }
 
         public void ShowBlow()

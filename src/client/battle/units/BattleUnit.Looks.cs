@@ -69,6 +69,14 @@ public abstract partial class BattleUnit
         SkillTint.Apply(Rindle, steps: false);
     }
 
+    /// <summary>Whatever skill had taken it out of sight: if it is on its way back, it is there now.</summary>
+    public void EndFadeIn()
+    {
+        Rindle.Rindle.EndFadeIn();
+        SkillTint.EndFade(Rindle);
+        Rindle.ApplyColor();
+    }
+
     /// <summary>Takes back what that timeline did to its looks.</summary>
     public void OnStopTimeline(int guid)
     {

@@ -10,6 +10,7 @@ public sealed class SkillTint
     readonly List<VectorCurveEvaluator> colors = [];
     readonly List<FloatCurveEvaluator> opacities = [];
     bool isTinted;
+    float opacity = 1;
 
     public void Add(TLVectorCurve curve, int length, int puid)
     {
@@ -33,7 +34,7 @@ public sealed class SkillTint
         // Once more after the last fade, to be white again.
         isTinted = isFading;
         var color = Vector3.One;
-        var alpha = 1f;
+        opacity = 1;
         for (var i = colors.Count - 1; i >= 0; i--)
         {
             var cursor = colors[i];
@@ -46,9 +47,17 @@ public sealed class SkillTint
             var cursor = opacities[i];
             if (steps && cursor.AddFrame()) opacities.RemoveAt(i);
             else opacities[i] = cursor;
-            alpha = MathF.Min(alpha, cursor.Curve!.Evaluate(cursor.CurFrame * BattleUnit.Fps, 1f));
+            opacity = MathF.Min(opacity, cursor.Curve!.Evaluate(cursor.CurFrame * BattleUnit.Fps, 1f));
         }
-        figure.SetSkillColor(new Color(color.X, color.Y, color.Z, alpha));
+        figure.SetSkillColor(new Color(color.X, color.Y, color.Z, opacity));
+    }
+
+    /// <summary>Who is half in sight is solid from now on; who is gone comes back when the timeline says so.</summary>
+    public void EndFade(BattleUnitRindle figure)
+    {
+        if (opacity is <= 0 or >= 1) return;
+        opacities.Clear();
+        Apply(figure, steps: false);
     }
 
     public void OnStopTimeline(int puid)

@@ -66,12 +66,7 @@ public sealed partial class RindlePlayer
 
     public void FadeOut() => fader.FadeOut();
     public void FadeIn() => fader.FadeIn();
-
-    public void EndFadeIn()
-    {
-        fader.EndFadeIn();
-        ApplyColor();
-    }
+    public void EndFadeIn() => fader.EndFadeIn();
 
     /// <summary>The step of a figure that plays nothing; true once it is out of sight.</summary>
     public bool UpdateWhenHidden() => UpdateFader();
