@@ -50,6 +50,24 @@ public sealed class ArenaBattleTests : PlayedGame
     }
 
     [Fact]
+    public void TheWinnersStarsAreSeenUnlitUntilEachLightsUp()
+    {
+        AwaitFight().ForceWin(false);
+        Store.BattleDataInfo.NumKills[0] = 3;
+        List<(int Seen, int Lit)> counts = [];
+        Skip(() => IsIn(SceneTypes.ArenaResult));
+        Until(() => SceneObject.FindComponent<ArenaStar>() == null);
+        Until(() =>
+        {
+            var stars = SceneObject.FindComponents<ArenaStar>();
+            var count = (stars.Count, stars.Count(static star => star.Owner.FindBelow("body/lit")!.Active));
+            if (count != counts.LastOrDefault()) counts.Add(count);
+            return count is (2, 2);
+        });
+        Assert.Equal([(2, 0), (2, 1), (2, 2)], counts);
+    }
+
+    [Fact]
     public void ALogStaysSavedUntilItsUploadHasSucceeded()
     {
         AwaitFight();

@@ -276,9 +276,12 @@ public class BelongingsJourneyTests : PlayedGame
         See("OkButton");
         play.Step(60);
         Assert.False(FollowsFinger());
+        // Its sign ends when the reward has been seen.
+        Assert.True(fragment.Owner.Get<BoxCollider>()!.Enabled);
         TapAll("OkButton");
         play.Step(60);
         Assert.True(FollowsFinger());
+        Assert.False(fragment.Owner.Get<BoxCollider>()!.Enabled);
         Assert.False(fragment.IsActivate() || fragment.IsShowDebris);
         Assert.Equal(owned + 1, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
         TapBack();
