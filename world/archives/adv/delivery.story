@@ -2,11 +2,11 @@
 bg hills
 music calm
 camera at=0,2.2,0 far=14 tilt=4
-enter hina at=180 time=0 &
+enter hina at=180 scale=0.82 time=0 &
 fade in
 hina closed: あの雲は「ねぼう」。\nそのとなりが「ねぼうの弟」。 | That cloud is Overslept. The one beside it is Overslept's Brother.
 sound steps
-enter ren at=-560 time=0
+enter ren at=-560 scale=0.82 time=0
 move ren at=-180 time=0.45
 face hina startled
 ren glad: ヒナ！　はじめての配達だ！\n風車あてに、一通！ | Hina! Our first delivery! One letter, for the windmill!
@@ -23,8 +23,8 @@ still letter off
 clear
 # The others step aside for somebody small.
 music odd
-move ren at=-236 time=0.3 &
-move hina at=244 time=0.3
+move ren at=-224 time=0.3 &
+move hina at=192 time=0.3
 doll drop at=0,-2,0
 sound splash
 effect splash at=0,0.2,-0.5
