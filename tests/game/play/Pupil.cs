@@ -5,8 +5,10 @@ public static class Pupil
 {
     public const string Guide = "ButtonFocusGuide(Clone)", NextPage = "tipsDialog(Clone)/window/next";
 
+    /// <summary>The button that is pointed at, not the light around it.</summary>
     public static SceneObject? Lit => SceneObject.Find(Guide) is { Exists: true } guide
-        ? guide.FindBelow("front")!.GetAllBelow<UIProxyButton>().LastOrDefault(static button => button.Enabled)?.Owner
+        ? guide.FindBelow("front")!.GetAllBelow<UIProxyButton>().Skip(1).FirstOrDefault(static button => button.Enabled)
+            ?.Owner
         : null;
 
     static bool TakesTouches => CommonUIManager.Instance.IsEnableTouch();
