@@ -10,13 +10,12 @@ public sealed class PlayerStore
     const string Extension = ".player", Deleted = ".deleted", Damaged = ".damaged";
     const int FirstId = 1001;
 
-    readonly string folder;
     readonly Dictionary<int, Player> players = [];
     readonly HashSet<int> setBack = [];
 
     public PlayerStore(string folder)
     {
-        this.folder = folder;
+        Folder = folder;
         Directory.CreateDirectory(folder);
         WholeFile.Finish(folder);
         Battles = new BattleLogs(Path.Combine(folder, "battles"));
@@ -25,6 +24,8 @@ public sealed class PlayerStore
         foreach (var path in names.Select(name => Path.Combine(folder, name)))
             if (File.Exists(path) || !File.Exists(path + Deleted)) Load(path);
     }
+
+    public string Folder { get; }
 
     public BattleLogs Battles { get; }
 
@@ -60,7 +61,7 @@ public sealed class PlayerStore
         var files = new List<(string Name, byte[] Bytes)>();
         foreach (var (player, change) in changes)
             if (change.File is not null) files.Add((Path.GetFileName(PathOf(player.Id)), change.File));
-        WholeFile.Write(folder, files);
+        WholeFile.Write(Folder, files);
         foreach (var (player, change) in changes) player.Keep(change);
         return changes;
     }
@@ -119,7 +120,7 @@ public sealed class PlayerStore
     }
 
     /// <summary>Whatever is left of a player may still be wanted.</summary>
-    bool HasFiles(int id) => Directory.EnumerateFiles(folder, Path.GetFileName(PathOf(id)) + "*").Any();
+    bool HasFiles(int id) => Directory.EnumerateFiles(Folder, Path.GetFileName(PathOf(id)) + "*").Any();
 
-    string PathOf(int id) => Path.Combine(folder, id.ToString(CultureInfo.InvariantCulture) + Extension);
+    string PathOf(int id) => Path.Combine(Folder, id.ToString(CultureInfo.InvariantCulture) + Extension);
 }

@@ -1,3 +1,4 @@
+using Ovrane.Localization;
 using static Tessary.Data.ResponseMessage;
 
 namespace Vantrel.Server.Protocol;
@@ -26,8 +27,11 @@ public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAG
     /// <summary>An event, a shop or a draw went while the player looked at it.</summary>
     public static Refusal Over => new Refusal("すでに終了しました。|This has ended.").Returning();
 
-    public static Refusal Damaged => new(
-        "プレイヤーのファイルが壊れています。|Your player's file is damaged. Its former state lies beside it.", MSG_CMD.CMD_TITLE);
+    /// <param name="folder">Where whatever is left of the player lies.</param>
+    public static Refusal DamagedIn(string folder) => new(
+        $"プレイヤーのファイルが壊れていて、\nひとつ前の状態も読み込めません。\n{Bilingual.Escape(folder)}"
+            + "|Your player's file is damaged, and\nno former state can be read. Folder:\n"
+            + Bilingual.Escape(folder), MSG_CMD.CMD_TITLE);
 
     public static Refusal SetBack => new(
         "プレイヤーのファイルが壊れていたので、ひとつ前の状態から続けます。|Your player's file was damaged. You go on from its former state.",

@@ -12,7 +12,7 @@ sealed class Initialize() : RequestHandler(URL_INITIALIZE)
         var caller = exchange.Caller;
         var id = Numbers.Parse(caller.UserID);
         // A new player would take the id's place on the device, and the old one be lost for good.
-        if (exchange.Players.IsDamaged(id)) throw Refusal.Damaged;
+        if (exchange.Players.IsDamaged(id)) throw Refusal.DamagedIn(exchange.Players.Folder);
         var player = exchange.Players.Find(id);
         exchange.Session.PlayerId = 0;
         if (player is null) caller.LoginStatus = UserInfo.LoginStatusTypes.CreateNew;
