@@ -9,7 +9,7 @@ public static class DiskNotice
     const string NotKept = "保存できません。空き容量を確認してください。|Your progress can't be saved. Please free some storage.";
 
     const string Damaged = "ゲームのデータが読み込めません。タイトルに戻り、もう一度ダウンロードします。"
-        + "|The game's data can't be read. Returning to the title to download it again.";
+        + "|The game's data can't be read.\nReturning to the title\nto download it again.";
 
     static IConnectHost Host => ConnectHost.Current;
 
