@@ -71,14 +71,7 @@ public sealed class GameServer : IDisposable
             context => archives.Send(context, isMaster: false));
         application.MapPost("/{action}.php", context => GameRequest.Answer(context, api));
         application.MapGet("/battles/{id:guid}", context => BattleFile.Send(context, players.Battles));
-        try
-        {
-            application.Start();
-        }
-        catch (IOException fault) when (fault.InnerException is AddressInUseException)
-        {
-            throw new IOException($"Another program has port {port}: choose another one.", fault);
-        }
+        application.Start();
         world.Address = Address;
     }
 

@@ -1,5 +1,4 @@
-using Ovrane.Localization;
-using Tessary.Util;
+using System.Text.RegularExpressions;
 using Vantrel.Window;
 
 namespace Vantrel.Program;
@@ -8,7 +7,7 @@ namespace Vantrel.Program;
 /// Tells why the game can't start or go on: on the console, and in a message of the system's where somebody can close
 /// it.
 /// </summary>
-sealed class LastWords(string[] arguments)
+sealed partial class LastWords(string[] arguments)
 {
     const string Title = "Vantrel";
     const string NoPicture = "ゲームを表示できません。\nディスプレイと、OpenGL 3.3 に対応したドライバーが必要です。\n{0}"
@@ -17,14 +16,9 @@ sealed class LastWords(string[] arguments)
     const string CrashWithLog = "ゲームが異常終了しました。\n{0}\n\nくわしい記録はこのファイルにあります。\n{1}"
         + "|The game has crashed.\n{0}\n\nThis file tells more, to whoever can help:\n{1}";
 
-    /// <summary>Whoever asks for these doesn't sit in front of it.</summary>
-    static readonly string[] unwatched = ["--frames", "--screenshot", "--build"];
-
+    /// <summary>Somebody sits in front of it.</summary>
     readonly bool isWatched = string.IsNullOrEmpty(Environment.GetEnvironmentVariable("CI"))
-        && !arguments.Intersect(unwatched).Any();
-
-    /// <summary>What the player has asked for in this run.</summary>
-    public Language? Chosen { get; set; }
+        && !Array.Exists(arguments, static option => option is "--frames" or "--screenshot" or "--build");
 
     public LogFile? Log { get; set; }
 
@@ -35,27 +29,37 @@ sealed class LastWords(string[] arguments)
         if (isWatched && Console.OpenStandardError() == Stream.Null) SystemMessage.Show(Title, text);
     }
 
+    /// <summary>Needs none of the game's libraries.</summary>
+    /// <param name="lacking">The files that are missing or cut off.</param>
+    public void TellIncomplete(string[] lacking)
+    {
+        var text = StartException.Incomplete.In(PlayerLanguage.Find(arguments));
+        Console.Error.WriteLine(text);
+        if (isWatched && !Array.Exists(lacking, SystemMessage.Needs)) SystemMessage.Show(Title, text);
+    }
+
     public void Tell(Exception fault)
     {
         var known = fault switch
         {
             StartException told => told,
-            DllNotFoundException => StartException.Incomplete,
             WindowException => new StartException(NoPicture, fault.Message),
             IOException or UnauthorizedAccessException => new StartException("{0}", fault.Message),
             _ => null,
         };
         if (fault is not StartException) Log?.WriteLastWords(fault.ToString());
         if (known is null) Console.Error.WriteLine(fault);
-        var text = (known ?? TellCrash(fault.Message)).In(Chosen ?? SaveUtil.FindLanguage() ?? GuessLanguage());
+        var text = (known ?? TellCrash(fault.Message)).In(PlayerLanguage.Find(arguments));
         Console.Error.WriteLine(text);
-        if (isWatched) SystemMessage.Show(Title, text);
+        // Not every system breaks the lines itself.
+        if (isWatched) SystemMessage.Show(Title, LongLine.Replace(text, "$1\n"));
     }
 
     StartException TellCrash(string why) => Log is null
         ? new StartException(Crash, why)
         : new StartException(CrashWithLog, why, Log.FullPath);
 
-    /// <summary>Who has never chosen reads the game's first language, or what most others can read.</summary>
-    static Language GuessLanguage() => SystemMessage.Language is null or "ja" ? Language.ja : Language.en;
+    /// <summary>What a narrow screen holds of a line, up to a space; a longer word stays whole.</summary>
+    [GeneratedRegex(@"(?=.{71})(.{1,70}|\S+) ")]
+    private static partial Regex LongLine { get; }
 }

@@ -40,13 +40,13 @@ static class LocalServer
     static bool AreArchivesWhole()
     {
         var folder = new DirectoryInfo(Path.Combine(Folders.Data, "archives"));
-        return folder.Exists && folder.GetFiles().Where(static file => file.Extension.Length == 0).AsParallel()
+        return folder.GetFiles().Where(static file => file.Extension.Length == 0).AsParallel()
             .All(static file => ArchiveReader.IsWhole(file.FullName));
     }
 
     static GameServer Open(string players, int port, bool lessons)
     {
-        // Nothing was downloaded so far: a copy that was broken off would come out in the middle of it.
+        // Nothing was downloaded so far: a damaged copy would come out in the middle of it.
         if (!Directory.Exists(players) && !AreArchivesWhole()) throw StartException.Incomplete;
         try
         {
@@ -54,8 +54,7 @@ static class LocalServer
                 debugCommands: SystemFacts.IsDebugBuild, lessons: lessons,
                 opensEveryQuest: SystemFacts.IsDebugBuild || LoginScene.Shortcut is not null);
         }
-        catch (Exception fault)
-            when (fault is InvalidDataException or FileNotFoundException or DirectoryNotFoundException)
+        catch (InvalidDataException)
         {
             throw StartException.Incomplete;
         }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Ovrane.Localization;
 
 namespace Vantrel.Program;
 
@@ -7,8 +6,8 @@ namespace Vantrel.Program;
 /// <param name="words">In both languages: "Japanese|English".</param>
 sealed class StartException(string words, params object[] values) : Exception(words)
 {
-    public string In(Language language) =>
-        string.Format(CultureInfo.InvariantCulture, Bilingual.Pick(Message, language), values);
+    public string In(string language) =>
+        string.Format(CultureInfo.InvariantCulture, Message.Split('|')[language == "ja" ? 0 : ^1], values);
 
     public static StartException Incomplete => new(
         "ゲームのファイルが足りないか、壊れています。\nゲームのフォルダーをもう一度コピーしてください。"

@@ -14,8 +14,7 @@ static class WorldSources
     {
         get
         {
-            // Published without the builder's program, since its world is built.
-            if (!File.Exists(Path.ChangeExtension(builder, "runtimeconfig.json"))) return null;
+            if (PublishedFiles.IsCopy) return null;
             for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
                 if (File.Exists(Path.Combine(at.FullName, "world", "palette.txt")))
                     return Path.Combine(at.FullName, "world");

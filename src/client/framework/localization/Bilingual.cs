@@ -10,17 +10,11 @@ public static class Bilingual
 
     public static string Pick(string? text) => text is null ? "" : text[Half(text.IndexOf(Divider))];
 
-    /// <summary>Before the game knows its language.</summary>
-    public static string Pick(string text, Language language) =>
-        text[Half(text.IndexOf(Divider), language == Language.en)];
-
     public static ReadOnlySpan<byte> Pick(ReadOnlySpan<byte> utf8Text) =>
         utf8Text[Half(utf8Text.IndexOf((byte)Divider))];
 
     /// <summary>Keeps what a player has written from being taken for two languages, or for a text's tags.</summary>
     public static string Escape(string text) => text.Replace(Divider, WideDivider).Replace('<', '＜');
 
-    static Range Half(int divider) => Half(divider, LanguageManager.IsEnglish);
-
-    static Range Half(int divider, bool isEnglish) => divider < 0 ? .. : isEnglish ? (divider + 1).. : ..divider;
+    static Range Half(int divider) => divider < 0 ? .. : LanguageManager.IsEnglish ? (divider + 1).. : ..divider;
 }

@@ -54,10 +54,6 @@ public sealed class SaveUtil : Singleton<SaveUtil>
     /// <summary>Counts from the next start of the game.</summary>
     public static void SaveLanguage(Language language) => Preferences.Set(LangId, (int)language);
 
-    /// <summary>Null before the first choice.</summary>
-    public static Language? FindLanguage() =>
-        Preferences.Has(LangId) ? (Language)Preferences.GetInt(LangId, (int)Language.ja) : null;
-
     public static void LoadUser()
     {
         var user = Store.UserInfo;
@@ -65,7 +61,7 @@ public sealed class SaveUtil : Singleton<SaveUtil>
         user.DeviceID = Preferences.GetText(DeviceId);
         user.FriendID = Preferences.GetText(There(FriendId));
         user.HandleName = Preferences.GetText(There(HandleName));
-        LanguageManager.Instance.ChangeCurrent(FindLanguage() ?? Language.ja);
+        LanguageManager.Instance.ChangeCurrent((Language)Preferences.GetInt(LangId, (int)Language.ja));
         if (int.TryParse(user.UserID, CultureInfo.InvariantCulture, out var id)) user.UserIDInt = id;
         else user.UserID = "";
     }
