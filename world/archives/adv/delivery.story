@@ -25,24 +25,24 @@ clear
 music odd
 move ren at=-224 time=0.3 &
 move hina at=192 time=0.3
-doll drop at=0,-2,0
+doll drop at=-0.3,-2,0
 sound splash
-effect splash at=0,0.2,-0.5
-walk drop at=0,-0.2,0 time=0.25
+effect splash at=-0.3,0.2,-0.5
+walk drop at=-0.3,-0.2,0 time=0.25
 face ren startled
 face hina startled
-emote drop question at=-0.7,-0.9 &
+emote drop question at=-0.4,-0.9 &
 : 水たまりが、こちらを見た。 | The puddle looked at them.
 drop: ……あめ？ | …Rain?
 ren calm: いや、郵便だ。 | No. Post.
 act drop guard once
-emote drop sweat at=-0.7,-1 &
+emote drop sweat at=-0.4,-1 &
 hina calm: 自分の雨とはぐれたんだ。\n手紙がぬれてるから、\nお母さんだと思ってる。 | It has lost its rain. The letter is wet, so it thinks that's its mother.
 ren closed: わるいけど、これは風車のだ。 | Sorry. This one is for the windmill.
 sound splash pitch=0.8
-effect splash at=0,0.2,-0.5 scale=1.4
+effect splash at=-0.3,0.2,-0.5 scale=1.4
 act drop atk
-emote drop anger at=-0.7,-0.9 &
+emote drop anger at=-0.4,-0.9 &
 hina startled: あ、すねた。<wait=0.4>\n……うしろの二十個も、すねた。 | Oh, now it's sulking.<wait=0.4>\n…So are the twenty behind it.
 ren glad: だいじょうぶ。\n配達は、走れば間に合う！ | Never mind. A delivery is never late if you run!
 sound steps
